@@ -18,6 +18,11 @@ const basketWatchers = [
     basket.updateStoreWithDispositionApiCall,
     { failure: types.UPDATE_CART_WITH_STORE_AND_DISPOSITION_FAILURE },
   ),
+  every(
+    'getOrderReadyDateTimeUpdate',
+    types.ORDER_READY_DATETIME_UPDATE,
+    basket.getOrderReadyDateTimeUpdateCall,
+  ),
   every('updateCustomerIDForBasketSaga', types.UPDATE_CUSTOMER_ID, basket.updateCustomerID),
   every(
     'addVynFoodDonationActionSaga',

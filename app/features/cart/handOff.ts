@@ -7,6 +7,7 @@ import {
   askForEventStock,
   checkOrderCapacity,
   checkStoreStatus,
+  convertCurrency,
   getErrorMessageForCartLanding,
   getStreetNumber,
   type TimeStop,
@@ -16,45 +17,54 @@ import { loadCurrentMenu, validateTimeSpecificItemInCartExpired } from '@/featur
 import { createOrderAction } from '@/features/orders';
 import { quantitiesAreSent } from '@/features/product';
 import { getStoreId } from '@/features/stores';
-import type { BasketValidation } from '@/records/basket';
+import type { Basket, BasketValidation } from '@/records/basket';
 import { answerTo } from '@/store/answerTo';
+import type { RootState } from '@/store/types';
 import { until } from '@/store/until';
 import { getDataFromAsync } from '@/utils/device/storage';
 import { translate } from '@/utils/language/translation';
 import { tenantOption } from '@/utils/sharedState';
 import { DayJsUtil } from '@/utils/time/dateTime';
 import { getBasketRequestedDateTime } from '@/utils/time/requestedTime';
+import { writeWhen } from '@/utils/time/written';
 
-import { selectEventFallsShort, selectLines, selectUnavailableLines } from './availability';
+import {
+  selectEventFallsShort,
+  selectLack,
+  selectLines,
+  selectUnavailableLines,
+} from './availability';
 import { ownBasket } from './ownBasket';
 import { heldBasket, moveBasket, ofBasket, readBasket, validateBasketItem } from './requests';
+import { nameOfLine } from './rules/lines';
+import { type Difference, differenceOf, type Terms, termsOf } from './rules/terms';
 
-/** Why checkout does not open. */
+/** Why a press on the way to paying leads no further. */
 export type Stop =
   | TimeStop
   /** A menu of the day has ended. */
   | { stop: 'review' }
   /** The `notice` is for every country, the back end's message for those that show it. */
   | { stop: 'refused'; message: string; notice?: string }
-  /** The lines say themselves what is wrong, or the prices have changed: the customer looks again. */
+  /** The lines say themselves what is wrong. */
+  | { stop: 'soldOut'; message: string }
+  /** The order is no longer what the customer saw, and now shows what has become of it. */
   | { stop: 'changed'; message: string }
   /** A request did not go through; the customer may press again. */
-  | { stop: 'failed' };
+  | { stop: 'failed'; message?: string };
 
 const failed = { stop: 'failed' } as const;
 
-type Moved = Extract<Stop, { stop: 'changed' | 'failed' }>;
-
 /**
  * A move that was refused, or that a reload has cut off, has left the basket at another store than the
- * order, or with another order type.
+ * order, or with another order type. True once it is back.
  */
-export async function bringBasketAlong(): Promise<Moved | undefined> {
+async function bringBasketAlong(): Promise<boolean> {
   const { store, disposition, fulfillment, geolocationResult } = currentState().storesReducer;
   const storeID = getStoreId(store);
   const isThere = () =>
     String(heldBasket().store?.storeId) === storeID && heldBasket().service === disposition;
-  if (!storeID || isThere()) return undefined;
+  if (!storeID || isThere()) return true;
   await moveBasket({
     storeID,
     service: disposition,
@@ -65,10 +75,10 @@ export async function bringBasketAlong(): Promise<Moved | undefined> {
       storeID,
     ),
   });
-  return isThere() ? { stop: 'changed', message: translate('cartMovedToStore') } : failed;
+  return isThere();
 }
 
-export const eventStockIsKnown = () => until((state) => !selectSpecialEvent(state).isLoading);
+const eventStockIsKnown = () => until((state) => !selectSpecialEvent(state).isLoading);
 
 async function streetNumberOf(): Promise<string> {
   const { storesReducer, placesAutocompleteReducer } = currentState();
@@ -118,15 +128,47 @@ function noticeOfRefusal({ fulfillment: verdict }: BasketValidation): string | u
     : undefined;
 }
 
-/** All that comes between the press and checkout. No order is made for a customer who has left. */
-export async function checkValidateBasket(
+/** What the customer sees of the order in hand. */
+const currentTerms = (): Terms => termsOf(heldBasket(), currentState().tenantReducer);
+
+function messageOf(difference: Difference): string {
+  const zone = currentState().storesReducer.store?.summary?.timeZoneIANA;
+  const timeText = (time: number) =>
+    time === 0
+      ? translate('asap')
+      : writeWhen(DayJsUtil.tz(time * 1000, zone), { namesToday: true });
+  switch (difference.is) {
+    case 'gone':
+      return translate('orderLacksDish', { dish: difference.names });
+    case 'added':
+      return translate('orderHasDish', { dish: difference.names });
+    case 'time':
+      return translate('orderHasTime', {
+        time: timeText(difference.now),
+        former: timeText(difference.before),
+      });
+    case 'address':
+      return translate('orderHasAddress', { address: difference.now });
+    case 'price':
+      return priceMessage(difference);
+  }
+}
+
+export const priceMessage = ({ now, before }: { now: number; before: number }): string =>
+  translate('orderHasPrice', { price: convertCurrency(now), former: convertCurrency(before) });
+
+/**
+ * Every press that leads to paying looks once more, before it goes on: whether the store can make this
+ * order at its time, and whether the basket is still what the customer saw. If not, the basket that is
+ * shown is the new one, and the stop says what has changed.
+ */
+export async function lookAgain(
   dispatch: Dispatch,
-  isWanted: () => boolean,
+  timeStopOf: (basket: Partial<Basket>, stores: RootState['storesReducer']) => TimeStop | undefined,
 ): Promise<Stop | undefined> {
   await quantitiesAreSent();
-  const { total: shown = 0 } = heldBasket();
-  const elsewhere = await bringBasketAlong();
-  if (elsewhere) return elsewhere;
+  const agreed = currentTerms();
+  if (!(await bringBasketAlong())) return failed;
 
   askForEventStock(dispatch);
   const [hasStatus] = await Promise.all([
@@ -142,9 +184,13 @@ export async function checkValidateBasket(
     void validateBasketItem();
     return { stop: 'review' };
   }
-  if (selectEventFallsShort(currentState()) || selectUnavailableLines(currentState()).length > 0) {
+  const unavailable = selectUnavailableLines(currentState());
+  if (selectEventFallsShort(currentState()) || unavailable.length > 0) {
     void readBasket();
-    return { stop: 'changed', message: translate('unavailabeItems') };
+    const gone = unavailable.filter((line) => selectLack(currentState(), line) === 'dish');
+    const dish = gone.map(nameOfLine).join(', ');
+    const message = dish ? translate('dishSoldOut', { dish }) : translate('unavailabeItems');
+    return { stop: 'soldOut', message };
   }
 
   const validated = await validateBasketItem();
@@ -155,9 +201,17 @@ export async function checkValidateBasket(
     const message = getErrorMessageForCartLanding(result, fallback);
     return { stop: 'refused', message, notice: noticeOfRefusal(result) };
   }
-  // A price has risen, or an offer has ended or was used elsewhere. The cart says which.
-  const { total = 0 } = heldBasket();
-  if (total > shown) return { stop: 'changed', message: translate('cartCostsMore') };
+  const difference = differenceOf(agreed, currentTerms());
+  return difference && { stop: 'changed', message: messageOf(difference) };
+}
+
+/** All that comes between the press and checkout. No order is made for a customer who has left. */
+export async function checkValidateBasket(
+  dispatch: Dispatch,
+  isWanted: () => boolean,
+): Promise<Stop | undefined> {
+  const stop = await lookAgain(dispatch, timeStopOf);
+  if (stop) return stop;
   const createsOrder = tenantOption('componentOptions.app.cart.callCreateOrder', false);
   return createsOrder && isWanted() ? createOrder(dispatch) : undefined;
 }

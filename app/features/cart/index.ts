@@ -1,5 +1,4 @@
 /* What the checkout shares with the cart's own way to it. */
 
-export { selectEventFallsShort } from './availability';
-export { bringBasketAlong, eventStockIsKnown, orderRequestOfBasket } from './handOff';
+export { lookAgain, orderRequestOfBasket, priceMessage, type Stop } from './handOff';
 export { ownBasket, selectIsChangingHands } from './ownBasket';

@@ -2,4 +2,4 @@
 
 export { CheckoutStop } from './components/CheckoutStop';
 export { placeOrder } from './steps/placeOrder';
-export type { Stop } from './steps/stop';
+export { messageOfStop, type Stop } from './steps/stop';

@@ -58,11 +58,6 @@ const timeWatchers = [
     types.STORE_AVAILABLE_ALL_TIME_SLOTS_REQUEST,
     requests.storeAvailableAllTimeSlotsApiCall,
   ),
-  every(
-    'getOrderReadyDateTimeUpdate',
-    types.ORDER_READY_DATETIME_UPDATE,
-    requests.getOrderReadyDateTimeUpdateCall,
-  ),
   latest(
     'getStoreOrderCapacityData',
     types.GET_STORE_ORDER_CAPACITY,

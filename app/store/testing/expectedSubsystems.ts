@@ -74,7 +74,6 @@ export const expectedSubsystems: Record<
       ['setStoresFavouriteSaga', types.SET_STORE_FAVOURITE],
       ['setStoresUnFavouriteSaga', types.SET_STORE_UN_FAVOURITE],
       ['getStoreStatusForTimeSaga', types.GET_STORE_STATUS_ON_TIME, 'every'],
-      ['getOrderReadyDateTimeUpdate', types.ORDER_READY_DATETIME_UPDATE, 'every'],
       ['storeAvailableAllTimeSlotsApiSaga', types.STORE_AVAILABLE_ALL_TIME_SLOTS_REQUEST],
       ['getStoreDetailsSaga', types.GET_STORE_DETAILS],
       ['getRestaurantDetailsSaga', types.GET_RESTAURANT_DETAILS],
@@ -129,6 +128,7 @@ export const expectedSubsystems: Record<
   cart: {
     slices: ['cartReducer'],
     watchers: [
+      ['getOrderReadyDateTimeUpdate', types.ORDER_READY_DATETIME_UPDATE, 'every'],
       ['updateCustomerIDForBasketSaga', types.UPDATE_CUSTOMER_ID, 'every'],
       ['createBasketsAction', types.CREATE_BASKETS_REQUEST, 'every'],
       ['addItemToCartSaga', types.ADD_ITEM_TO_CART, 'every'],

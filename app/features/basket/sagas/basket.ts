@@ -9,6 +9,7 @@ import {
   storeDispositionsErrorCodes,
   validatebasketErrorCode,
 } from '@/config/sharedConstants/errorCodes';
+import type { orderReadyDateTimeUpdate } from '@/features/stores';
 import type { Basket } from '@/records/basket';
 import * as types from '@/store/actionTypes';
 import { notifyError, notifySuccess } from '@/store/callbacks';
@@ -134,6 +135,20 @@ export function* updateStoreWithDispositionApiCall(given: Asked<'updateStoreWith
     notifySuccess(action, response);
   });
 }
+
+export const getOrderReadyDateTimeUpdateCall = basketChange<
+  ReturnType<typeof orderReadyDateTimeUpdate>
+>({
+  endpoint: endpoints.storeStatus.readyDateTimeUpdate,
+  basketId: ({ payload }) => payload.params.basketId,
+  isDone: ({ requestedDateTime: time }, _, { payload: { postBody: asked } }) =>
+    time?.isForNow === asked.isForNow &&
+    (asked.isForNow || time.futureDateTime === asked.futureDateTime),
+  body: ({ payload }) => payload.postBody,
+  handles: storeClosedErrorCode,
+  success: types.ORDER_READY_DATETIME_UPDATED_SUCCESS,
+  failure: types.ORDER_READY_DATETIME_UPDATED_ERROR,
+});
 
 export const updateCustomerID = basketChange<Asked<'updateCustomerID'>>({
   endpoint: endpoints.updateCustomerIdForBasket,

@@ -34,6 +34,7 @@ function messageOf({ stop }: Checkout, saysRefusals: boolean): string | undefine
       return translate('cartStoreClosed');
     case 'reschedule':
       return translate('cartChooseNewTime');
+    case 'soldOut':
     case 'changed':
       return stop.message;
     case 'refused':

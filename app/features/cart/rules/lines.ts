@@ -14,11 +14,11 @@ import type { Basket, BasketLine, DiscountLine } from '@/records/basket';
 export const utensilKind = (name = '') =>
   UTENSILS_KEYWORDS.find((word) => name.toLowerCase().includes(word));
 
+/** By which the lines of the donation and of the bag are known. */
+export type ServiceNames = Pick<TenantRecord, 'addLumen' | 'carryBag'>;
+
 /** Donation, bag and utensils travel as lines too, and are drawn apart. */
-export function sortLines(
-  lines: BasketLine[] = [],
-  names: Pick<TenantRecord, 'addLumen' | 'carryBag'>,
-) {
+export function sortLines(lines: BasketLine[] = [], names: ServiceNames) {
   const charity = lines.find(({ item }) => item.name === names.addLumen);
   const bag = lines.find(({ item }) => item.name === names.carryBag);
   const utensils = lines.filter(({ item }) => utensilKind(item.name));

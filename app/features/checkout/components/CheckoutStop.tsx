@@ -13,6 +13,8 @@ import { StoreOffline } from '@/features/product';
 import { tabNavigation } from '@/routes/names';
 import navigation from '@/routes/navigation';
 
+import { translate } from '@/utils/language/translation';
+
 import type { Stop } from '../steps/stop';
 import { selectStoreName } from '../texts';
 
@@ -62,6 +64,21 @@ function StopSheet({ stop, onClose }: Props) {
         }}
         onDone={onClose}
         onCancel={onClose}
+      />
+    );
+  }
+  if (stop?.stop === 'soldOut') {
+    return (
+      <Question
+        isVisibleModal
+        text={stop.message}
+        submitText={translate('backToCart')}
+        submitConfirmation={() => {
+          onClose();
+          navigation.navigate(tabNavigation.Cart);
+        }}
+        cancelText={translate('close')}
+        cancelConfirmation={onClose}
       />
     );
   }

@@ -21,6 +21,7 @@ import { DriverTipping } from '../components/DriverTipping';
 import { Login } from '../components/Login';
 import { PickupMethodComponent } from '../components/PickupMethodComponent';
 import { GuestCheckout } from '../guest/GuestCheckout';
+import { messageOfStop } from '../steps/stop';
 import { useCheckout } from './useCheckout';
 
 interface Params {
@@ -40,7 +41,7 @@ export default function CheckoutComponent({ route }: ScreenProps<Params | undefi
   const [toast, setToast] = useState('');
   const [isMenuOver, setMenuOver] = useState(false);
   const scroll = useRef<ScrollView>(null);
-  const errorMessage = stop?.stop === 'failed' ? stop.message : '';
+  const errorMessage = messageOfStop(stop);
   useEffect(() => {
     if (errorMessage || isMenuOver) scroll.current?.scrollTo({ y: 0 });
   }, [errorMessage, isMenuOver]);

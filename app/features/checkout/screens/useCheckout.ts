@@ -6,8 +6,6 @@ import { resetGuestOtp } from '@/auth/otp/actions';
 import { useAttempt } from '@/components/hooks/useAttempt';
 import { selectIsChangingHands } from '@/features/cart';
 import type { WayOfPaying } from '@/features/payments';
-import { tabNavigation } from '@/routes/names';
-import navigation from '@/routes/navigation';
 import { selectIsLoggedIn } from '@/store/selectors';
 import { useTenant } from '@/store/tenant';
 
@@ -64,6 +62,7 @@ export function useCheckout(showLoaderInitially: boolean) {
 
   const isReady = isAdmitted && !isCartAtWork && made.isReady;
   const base = order ? totalWithoutTip(order) : (basket.total ?? 0);
+  const total = base + form.tipAmount;
   const bill = order && options.showOrderSummary ? order : { ...basket, subTotal: basket.subtotal };
 
   function onWayChange(way: WayOfPaying | undefined) {
@@ -85,10 +84,7 @@ export function useCheckout(showLoaderInitially: boolean) {
       if (customer.guest.person) customer.guest.setLocked(true);
       const subscribed = customer.asksGuest ? customer.guest.optsIn : form.choices.subscribed;
       const choices = { ...form.choices, subscribed, person: customer.person };
-      const ending = await placeOrder(dispatch, way, { choices, order, isWanted });
-      // The cart says which dish it is.
-      if (ending?.stop === 'soldOut' && isWanted()) navigation.navigate(tabNavigation.Cart);
-      else setStop(ending);
+      setStop(await placeOrder(dispatch, way, { choices, order, total, isWanted }));
     });
 
   function editGuest() {
@@ -110,7 +106,7 @@ export function useCheckout(showLoaderInitially: boolean) {
     bill: { ...bill, total: base, driverTippingCharge: form.tipAmount },
     payment: {
       order,
-      total: base + form.tipAmount,
+      total,
       isBusy: isRunning,
       canAddPayment:
         isReady &&

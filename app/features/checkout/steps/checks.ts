@@ -1,41 +1,19 @@
 import type { Dispatch } from 'redux';
 
-import { currentState } from '@/domain/surroundings';
-import {
-  askForEventStock,
-  checkOrderCapacity,
-  checkStoreClosedCondition,
-  checkStoreStatus,
-  rescheduleStopOf,
-} from '@/features/basket';
-import { bringBasketAlong, eventStockIsKnown, selectEventFallsShort } from '@/features/cart';
-import { validateTimeSpecificItemInCartExpired } from '@/features/menu';
+import { checkStoreClosedCondition, rescheduleStopOf, type TimeStop } from '@/features/basket';
+import { lookAgain, priceMessage, type Stop } from '@/features/cart';
+import type { Basket } from '@/records/basket';
+import type { Order } from '@/records/order';
+import type { RootState } from '@/store/types';
 import { tenantOption } from '@/utils/sharedState';
 
-import { selectCartData } from '../surroundings';
-import { failed, type Stop } from './stop';
+import { totalWithoutTip } from '../rules/tips';
 
-/**
- * Asks the store once more whether it can make this order at its time. Before that, a basket that
- * had moved ahead of the order is brought back to it, and the customer is told.
- */
-export async function checkStore(dispatch: Dispatch): Promise<Stop | undefined> {
-  const moved = await bringBasketAlong();
-  if (moved?.stop === 'changed') return { stop: 'failed', message: moved.message };
-  if (moved) return failed();
-
-  askForEventStock(dispatch);
-  const [hasStatus] = await Promise.all([
-    checkStoreStatus(dispatch),
-    checkOrderCapacity(dispatch),
-    eventStockIsKnown(),
-  ]);
-  if (!hasStatus) return failed();
-
-  const state = currentState();
-  const basket = selectCartData(state);
-  if (selectEventFallsShort(state)) return { stop: 'soldOut' };
-  const reschedule = rescheduleStopOf(basket, state.storesReducer);
+function timeStopOf(
+  basket: Partial<Basket>,
+  stores: RootState['storesReducer'],
+): TimeStop | undefined {
+  const reschedule = rescheduleStopOf(basket, stores);
   // Unlike the cart, the checkout offers a full kitchen no order for now.
   if (reschedule?.stop === 'reschedule' && reschedule.isSlotFull)
     return { ...reschedule, showAsap: false };
@@ -44,7 +22,21 @@ export async function checkStore(dispatch: Dispatch): Promise<Stop | undefined> 
     'componentOptions.app.checkout.showCloseModalAndCloseSoonModal',
     false,
   );
-  if (saysClosed && checkStoreClosedCondition(basket, state.storesReducer))
-    return { stop: 'closed' };
-  return validateTimeSpecificItemInCartExpired() ? { stop: 'review' } : undefined;
+  return saysClosed && checkStoreClosedCondition(basket, stores) ? { stop: 'closed' } : undefined;
+}
+
+/** Whether this order can be made, and is still what the customer saw. */
+export const checkOrder = (dispatch: Dispatch): Promise<Stop | undefined> =>
+  lookAgain(dispatch, timeStopOf);
+
+/** The last price that a customer was told of. Who presses again agrees to it. */
+let told: string | undefined;
+
+/** The back end has the last word on what an order costs, and it may not be what the basket said. */
+export function checkPrice(order: Order, tip: number, shown: number): Stop | undefined {
+  const price = totalWithoutTip(order) + tip;
+  const key = `${order.id} ${price}`;
+  if (price <= shown || told === key) return undefined;
+  told = key;
+  return { stop: 'changed', message: priceMessage({ now: price, before: shown }) };
 }

@@ -13,7 +13,7 @@ import { getTenantConfig } from '@/store/tenant/actions';
 import { settle, testStore } from '@/store/testing/testStore';
 import { saveDataToAsync } from '@/utils/device/storage';
 
-import { checkStore } from './checks';
+import { checkOrder } from './checks';
 import { placeOrder } from './placeOrder';
 
 /** The gateway: it is given the id of the order that it is to take money for. */
@@ -159,7 +159,7 @@ test('a validation that the store refuses opens the error page, and no payment',
 
 test('a step that throws says so, and the next press works', async () => {
   const { press } = await withBasket('au');
-  jest.mocked(checkStore).mockRejectedValueOnce(new Error('broken'));
+  jest.mocked(checkOrder).mockRejectedValueOnce(new Error('broken'));
   expect(await press()).toMatchObject({ stop: 'failed' });
   await press();
   expect(mockCharge).toHaveBeenCalledTimes(1);

@@ -28,14 +28,16 @@ import {
   logShippingInfo,
 } from '../analytics';
 import { type Choices, noChoices } from '../rules/choices';
+import { orderKeyOf } from '../rules/orderOfBasket';
 import {
   getCreateOrderRequest,
   getValidateOrderRequest,
   handoverOf,
   type Setting,
 } from '../rules/requests';
-import { caller, createsOrderAtPress, settingOf } from '../surroundings';
-import { checkStore } from './checks';
+import { getDeliveryChargeForSummary } from '../rules/tips';
+import { caller, createsOrderAtPress, selectCartData, settingOf } from '../surroundings';
+import { checkOrder, checkPrice } from './checks';
 import { earlierPayment, rememberOrder } from './earlierPayment';
 import { createOrder, showProgress } from './order';
 import { failed, type Stop } from './stop';
@@ -45,6 +47,8 @@ interface Placing {
   choices?: Partial<Choices>;
   /** The order whose amounts the customer saw. Without one it is made from the basket. */
   order?: Order;
+  /** What the customer saw that they pay; without it, what the basket costs. */
+  total?: number;
   /** Turns false when the customer has left: no payment starts then. */
   isWanted?: () => boolean;
 }
@@ -53,6 +57,7 @@ interface Plan {
   choices: Choices;
   setting: Setting;
   order?: Order;
+  total: number;
   isWanted: () => boolean;
 }
 
@@ -63,9 +68,14 @@ interface Prepared {
   isRefused?: boolean;
 }
 
-async function orderFor(dispatch: Dispatch, way: WayOfPaying, { choices, setting, order }: Plan) {
-  if (!createsOrderAtPress())
-    return order ? { order } : createOrder(dispatch, await orderRequestOfBasket());
+async function orderFor(dispatch: Dispatch, way: WayOfPaying, plan: Plan) {
+  const { choices, order } = plan;
+  const setting = { ...plan.setting, basket: selectCartData(currentState()) };
+  if (!createsOrderAtPress()) {
+    // The basket may have become cheaper since the order was made.
+    const isCurrent = orderKeyOf(setting.basket) === orderKeyOf(plan.setting.basket);
+    return order && isCurrent ? { order } : createOrder(dispatch, await orderRequestOfBasket());
+  }
   if (!selectIsLoggedIn(currentState()))
     LoginManager.setAnalyticsUniqueId().catch(captureException);
   dispatch(updateBasketFlag(true));
@@ -75,12 +85,14 @@ async function orderFor(dispatch: Dispatch, way: WayOfPaying, { choices, setting
 
 /** All that comes right before money moves. */
 async function prepare(dispatch: Dispatch, way: WayOfPaying, plan: Plan): Promise<Prepared> {
-  const stop = await checkStore(dispatch);
+  const stop = await checkOrder(dispatch);
   if (stop || !plan.isWanted()) return { stop };
 
   const { order, problem } = await orderFor(dispatch, way, plan);
   if (!order) return { stop: { stop: 'failed', message: problem } };
-  if (!plan.isWanted()) return {};
+  const tip = getDeliveryChargeForSummary(plan.choices.tip, order);
+  const dearer = checkPrice(order, tip, plan.total);
+  if (dearer || !plan.isWanted()) return { stop: dearer };
   // Before the validation: an order for cash, or for nothing, goes on from there.
   await rememberOrder(order);
   if (mustNotBePaid(order)) return {};
@@ -93,10 +105,16 @@ async function prepare(dispatch: Dispatch, way: WayOfPaying, plan: Plan): Promis
     dispatch,
     validateOrderAction({ ...caller(), request }),
   );
-  if (validated.ok) return { order: validated.response.order };
-  return validated.response?.basketValidationResult
-    ? { isRefused: true }
-    : { stop: failed('unfortunatelyCantProcessPayment') };
+  if (validated.ok) {
+    const { order: valid } = validated.response;
+    const rise = checkPrice(valid, tip, plan.total);
+    return rise ? { stop: rise } : { order: valid };
+  }
+  if (!validated.response?.basketValidationResult)
+    return { stop: failed('unfortunatelyCantProcessPayment') };
+  // Something may have changed at the last moment, which the basket can tell.
+  const change = await checkOrder(dispatch);
+  return change ? { stop: change } : { isRefused: true };
 }
 
 async function steps(
@@ -106,6 +124,7 @@ async function steps(
 ): Promise<Stop | undefined> {
   const { order, isWanted = () => true } = placing;
   const choices = { ...noChoices, ...placing.choices };
+  const total = placing.total ?? selectCartData(currentState()).total ?? 0;
   const isMember = selectIsLoggedIn(currentState());
   function follow(orderId: string, isUndecided = false): undefined {
     const state = currentState();
@@ -125,7 +144,7 @@ async function steps(
   const outcome = await payOrder(way, {
     handover: handoverOf(order, choices, setting),
     placeOrder: async (chosen) => {
-      prepared = await prepare(dispatch, chosen, { choices, setting, order, isWanted });
+      prepared = await prepare(dispatch, chosen, { choices, setting, order, total, isWanted });
       return prepared.order;
     },
   });

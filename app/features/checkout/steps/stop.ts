@@ -1,16 +1,15 @@
-import type { TimeStop } from '@/features/basket';
+import type { Stop } from '@/features/cart';
 import { translate } from '@/utils/language/translation';
 
-/** Why an attempt ended with the customer still where they were. */
-export type Stop =
-  | TimeStop
-  /** A menu of the day has ended. */
-  | { stop: 'review' }
-  /** An event has too little left of something in the basket. */
-  | { stop: 'soldOut' }
-  | { stop: 'failed'; message: string };
+export type { Stop };
 
 export const failed = (key = 'somethingWentWrong'): Stop => ({
   stop: 'failed',
   message: translate(key),
 });
+
+/** What the page itself says; the other stops have a sheet of their own. */
+export const messageOfStop = (stop: Stop | undefined): string =>
+  stop?.stop === 'failed' || stop?.stop === 'changed' || stop?.stop === 'refused'
+    ? stop.message || translate('somethingWentWrong')
+    : '';

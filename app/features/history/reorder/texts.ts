@@ -1,5 +1,4 @@
 import type { TenantRecord } from '@/config/tenants';
-import type { Stop } from '@/features/checkout';
 import { getStoreName } from '@/features/orderType';
 import type { StoreRecord } from '@/records/store';
 import { translate } from '@/utils/language/translation';
@@ -33,9 +32,3 @@ export const inCartText = (missing: string[] = []): string =>
 
 export const changedCostText = (count = 0): string =>
   count ? `${count} ${translate(count > 1 ? 'changedPriceItems' : 'changedItemOneItem')}` : '';
-
-/** Why nothing was paid, where no sheet says it. */
-export function failureText(stop?: Stop): string {
-  if (stop?.stop === 'soldOut') return translate('sorryUnaval');
-  return stop?.stop === 'failed' ? stop.message || translate('somethingWentWrong') : '';
-}

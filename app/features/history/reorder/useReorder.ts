@@ -4,7 +4,7 @@ import { useDispatch, useSelector } from 'react-redux';
 
 import { logEvent } from '@/analytics';
 import { useAttempt } from '@/components/hooks/useAttempt';
-import { placeOrder, type Stop } from '@/features/checkout';
+import { messageOfStop, placeOrder, type Stop } from '@/features/checkout';
 import { ASAP, type OrderWanted, type TimeChoice } from '@/features/orderType';
 import { chooseTender } from '@/features/payments';
 import { popUpNavigation, stackNavigation, tabNavigation } from '@/routes/names';
@@ -26,7 +26,7 @@ import {
   takeBack,
   validateBasket,
 } from './steps';
-import { failureText, inCartText, reorderStoreClosed } from './texts';
+import { inCartText, reorderStoreClosed } from './texts';
 import { useVerdicts } from './useVerdicts';
 
 /** Every way out ends the reorder, and drops its basket unless the customer has gone on with that. */
@@ -154,7 +154,7 @@ export function useReorder(params: ReorderParams, reorder: Reorder, before: Root
     /** What to try again, after a failure. */
     retry: hasMenuFailed ? reloadMenu : basketIs === 'failed' && (() => void fill(time)),
     stop,
-    failure: failureText(stop),
+    failure: messageOfStop(stop),
     clearStop: () => setStop(undefined),
     createBasket(at: TimeChoice) {
       pressed();

@@ -2,12 +2,10 @@ import { put } from 'redux-saga/effects';
 
 import { memberHeaders } from '@/api/callerHeaders';
 import endpointCatalogue from '@/api/endpoints';
-import { inTurn } from '@/api/inTurn';
 import { type Answer, apiWorker, request } from '@/api/worker';
 import { withSwitches } from '@/api/withSwitches';
 import { getCustomerInfo, memberListChanged } from '@/auth/surroundings';
-import { storeClosedErrorCode, storeStatusErrorCode } from '@/config/sharedConstants';
-import type { Basket } from '@/records/basket';
+import { storeStatusErrorCode } from '@/config/sharedConstants';
 import type { FavouriteStore } from '@/records/profile';
 import type {
   OrderCapacity,
@@ -158,21 +156,6 @@ export const storeAvailableAllTimeSlotsApiCall = apiWorker<
   success: types.STORE_AVAILABLE_ALL_TIME_SLOTS_SUCCESS,
   failure: types.STORE_AVAILABLE_ALL_TIME_SLOTS_FAILURE,
 });
-
-/** The answer is the basket with its new time. */
-const changeReadyTime = apiWorker<Asked<'orderReadyDateTimeUpdate'>, Partial<Basket>>({
-  endpoint: storeStatus.readyDateTimeUpdate,
-  query: ({ payload }) => ({ basketId: payload.params.basketId }),
-  body: ({ payload }) => payload.postBody,
-  handles: storeClosedErrorCode,
-  succeeds: ({ status, response }) => status < 400 && Boolean(response?.id),
-  success: types.ORDER_READY_DATETIME_UPDATED_SUCCESS,
-  failure: types.ORDER_READY_DATETIME_UPDATED_ERROR,
-});
-
-export function* getOrderReadyDateTimeUpdateCall(action: Asked<'orderReadyDateTimeUpdate'>) {
-  yield* inTurn(action.payload.params.basketId, () => changeReadyTime(action));
-}
 
 const capacityOf = (endpoint: (typeof storeStatus)['orderCapacity']) =>
   apiWorker<Asked<'getStoreOrderCapacityAction'>, OrderCapacity>({
