@@ -148,6 +148,11 @@ export function initialPicks(situation: Situation, proposesAsap = false): Picks 
   const { isScheduleOrder = false, isChangedTimeAsap = true, scheduledDateAndTime } = params;
   const { zone, isEvent, hasNight, hasSlots } = termsOf(situation);
   const isSchedule = isScheduleOrder;
+  // A repeated order has no time yet, but the one that was picked before another store was.
+  const { pickedTime } = params;
+  if (isReorder && hasSlots && typeof pickedTime === 'number' && pickedTime > now) {
+    return keptTime(situation, pickedTime);
+  }
   if (isReorder || params.timeIsPassed) return { isSchedule };
   const isElsewhere = !params.isChanged && !scheduledDateAndTime?.time;
   if (isElsewhere && hasSlots && typeof timeInForce === 'number' && timeInForce > now) {
