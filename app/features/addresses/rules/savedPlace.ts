@@ -25,7 +25,7 @@ function addressesAt(addresses: SavedAddress[], point: Point): SavedAddress[] {
 export const isAddressSaved = (addresses: SavedAddress[], point: Point): SavedAddress | undefined =>
   addressesAt(addresses, point)[0];
 
-/** The saved addresses at the order's place, or those with its lines where the place is unknown. */
+/** The saved addresses at the order's place, or those with its lines: a correction may move the point. */
 function addressesOf(
   place: OrderPlace | undefined,
   tenant: TenantRecord,
@@ -37,8 +37,9 @@ function addressesOf(
     'componentOptions.checkout.isSavedAddressValid',
     false,
   );
-  if (point || !mayCompareLines) return addressesAt(addresses, point);
+  const found = addressesAt(addresses, point);
   const lines = place?.deliveryAddress?.addressLines;
+  if (found.length > 0 || !lines?.length || !(point || mayCompareLines)) return found;
   return addresses.filter(({ addressLines }) => haveEqualLines(addressLines, lines));
 }
 

@@ -1,6 +1,7 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
 
 import { configureApi, type FakeAnswer, fakeBackend } from '@/api/testing/fakeBackend';
+import { orderReadyDateTimeUpdate } from '@/features/stores';
 import * as types from '@/store/actionTypes';
 import { answerTo } from '@/store/answerTo';
 import { settle, testStore } from '@/store/testing/testStore';
@@ -107,6 +108,12 @@ test.each<[string, { type: string }, object, boolean]>([
     'a code, typed in capitals',
     actions.applyCoupon(ofBasket, { couponCode: 'DEAL-1' }),
     { discountLines: [{ couponCode: 'deal1' }] },
+    true,
+  ],
+  [
+    'a time',
+    orderReadyDateTimeUpdate({ ...ofLine, postBody: { isForNow: false, futureDateTime: 1800 } }),
+    { requestedDateTime: { isForNow: false, futureDateTime: 1800 } },
     true,
   ],
   [

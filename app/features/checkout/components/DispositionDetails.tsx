@@ -15,7 +15,6 @@ import { useTenant } from '@/store/tenant';
 import { Images } from '@/theme/images';
 import { translate } from '@/utils/language/translation';
 
-import { addressLineProblem } from '../rules/contact';
 import type { Form } from '../screens/useChoices';
 import { selectDeliveryText, selectStoreAddress, selectStoreName, selectTimeText } from '../texts';
 import { Block, BlockLink, Entry, looks, TableField } from './parts';
@@ -68,7 +67,7 @@ export function DispositionDetails({
   const { run } = useAttempt();
   const isDelivery = disposition === 'delivery';
   const titleKey = titleKeys[disposition];
-  const lineProblem = addressLineProblem(form.choices.addressLine);
+  const { lineProblem } = form;
 
   const change = () =>
     run(async (isWanted) => {

@@ -19,6 +19,7 @@ import {
   OPT_IN,
   type Preference,
 } from '../rules/guestForm';
+import { useTyped } from '../screens/useOwnChoices';
 import { createsOrderAtPress } from '../surroundings';
 
 const QUERY = {
@@ -37,9 +38,9 @@ export function useGuestForm(isAsked: boolean) {
   const fields = (entries ?? []).flatMap((entry) =>
     entry.fields?.name ? [entry.fields as GuestField] : [],
   );
-  const [values, setValues] = useState<GuestValues>({});
-  const [preferences, setPreferences] = useState<Preference[]>([]);
-  const [isPhoneVerified, setPhoneVerified] = useState(false);
+  const [values, setValues] = useTyped<GuestValues>('guest', {});
+  const [preferences, setPreferences] = useTyped<Preference[]>('preferences', []);
+  const [isPhoneVerified, setPhoneVerified] = useTyped('isPhoneVerified', false);
   /** The guest has gone on to paying. */
   const [isLocked, setLocked] = useState(false);
   const person = isAsked ? guestOf(fields, values, isPhoneVerified, restricted) : undefined;
@@ -71,12 +72,13 @@ export function useGuestForm(isAsked: boolean) {
 
   function tick({ name, values: labels }: GuestField, checked: boolean) {
     setValue(name, checked);
-    if (labels?.length) setPreferences(checked ? labels.map((label) => ({ label, checked })) : []);
+    if (labels?.length)
+      setPreferences(() => (checked ? labels.map((label) => ({ label, checked })) : []));
   }
 
   function prefer(field: GuestField, label: string, checked: boolean) {
     const changed = preferences.map((each) => (each.label === label ? { label, checked } : each));
-    if (changed.some((each) => each.checked)) setPreferences(changed);
+    if (changed.some((each) => each.checked)) setPreferences(() => changed);
     else tick(field, false);
   }
 
@@ -101,7 +103,7 @@ export function useGuestForm(isAsked: boolean) {
     tick,
     prefer,
     messageOf,
-    setPhoneVerified,
+    setPhoneVerified: (isVerified: boolean) => setPhoneVerified(() => isVerified),
     setLocked,
   };
 }

@@ -112,7 +112,7 @@ export function useCheckout(showLoaderInitially: boolean) {
         isReady &&
         form.isSettled &&
         (customer.isKnown || Boolean(options.enableGuestAddPaymentWithoutContactInfo)),
-      canPlaceOrder: isReady && form.isSettled && form.hasAddressLine && customer.isKnown,
+      canPlaceOrder: isReady && form.isSettled && !form.lineProblem && customer.isKnown,
       paysOnArrival: form.choices.paysOnArrival,
       guestPhone: customer.loggedIn ? undefined : customer.person?.phoneNumber,
       onChange: onWayChange,

@@ -110,6 +110,8 @@ export function useChoices(order: Order | undefined, isFrozen: boolean) {
   const asksTip = offersTips && isDelivery && !paysOnArrival;
   const choices: Choices = {
     ...wanted,
+    // What is said to a rider means nothing to the counter.
+    ...(!isDelivery && { instruction: '', deliveryNote: '' }),
     paysOnArrival,
     isContactless: isDelivery && wanted.isContactless && options.length > 1,
     collectionPoint: points.includes(wanted.collectionPoint) ? wanted.collectionPoint : '',
@@ -123,6 +125,10 @@ export function useChoices(order: Order | undefined, isFrozen: boolean) {
       isContactless ? { isContactless, paysOnArrival: false } : { isContactless, instruction: '' },
     );
   }
+
+  // What already stands in the order is taken as it is.
+  const isTyped = own.addressLine !== undefined || choices.addressLine === '';
+  const lineProblem = asksAddressLine && isTyped ? addressLineProblem(choices.addressLine) : '';
 
   const lacksCollection = points.length > 0 && !isCollectionComplete(choices);
   return {
@@ -140,7 +146,7 @@ export function useChoices(order: Order | undefined, isFrozen: boolean) {
     tipAmount: getDeliveryChargeForSummary(choices.tip, order),
     lacksCollection,
     isSettled: isSettled(choices, { asksPoint: points.length > 0, asksTable, tableNumber }),
-    hasAddressLine: !asksAddressLine || !addressLineProblem(choices.addressLine),
+    lineProblem,
   };
 }
 

@@ -9,6 +9,7 @@ import { useTenant } from '@/store/tenant';
 import { logShippingInfo } from '../analytics';
 import { type Contact, contactProblems, fullNameOf, personOf } from '../rules/contact';
 import { createsOrderAtPress, selectMember } from '../surroundings';
+import { useTyped } from './useOwnChoices';
 
 const SHIPPING_EVENT_MILLIS = 5000;
 
@@ -18,7 +19,7 @@ export function useContact(isAsked: boolean) {
   const { checkout } = componentOptions;
   const loggedIn = useSelector(selectIsLoggedIn);
   const member = useSelector(selectMember, shallowEqual);
-  const [typed, setTyped] = useState<Partial<Contact>>({});
+  const [typed, setTyped] = useTyped<Partial<Contact>>(loggedIn ? 'member' : 'contact', {});
   const own: Contact = {
     fullName: fullNameOf(member),
     phoneNumber: nationalNumber(member.phoneNumber),

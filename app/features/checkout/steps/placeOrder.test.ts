@@ -19,7 +19,7 @@ import { placeOrder } from './placeOrder';
 /** The gateway: it is given the id of the order that it is to take money for. */
 const mockCharge = jest.fn();
 
-jest.mock('./checks');
+jest.mock('./checks', () => ({ ...jest.requireActual('./checks'), checkOrder: jest.fn() }));
 jest.mock('@/routes/navigation');
 jest.mock('@/utils/customer/customerClaims', () => ({
   ...jest.requireActual('@/utils/customer/customerClaims'),
@@ -155,6 +155,18 @@ test('a validation that the store refuses opens the error page, and no payment',
   await press();
   expect(mockCharge).not.toHaveBeenCalled();
   expect(opened()).toEqual(['ModalPostOrderError']);
+});
+
+test('an order that costs more than was shown is paid only when the customer presses again', async () => {
+  const { press, answers } = await withBasket('in');
+  const dearer = { ...order(), total: 1100 };
+  answers.orders = {
+    body: { order: dearer, basketValidationResult: { overAll: { status: true, message: '' } } },
+  };
+  expect(await press()).toMatchObject({ stop: 'changed' });
+  expect(mockCharge).not.toHaveBeenCalled();
+  expect(await press()).toBeUndefined();
+  expect(mockCharge).toHaveBeenCalledTimes(1);
 });
 
 test('a step that throws says so, and the next press works', async () => {

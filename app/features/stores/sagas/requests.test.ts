@@ -44,13 +44,6 @@ const favourite = actions.setStoresFavourite(
   callback,
   errorCallback,
 );
-const readyTime = actions.orderReadyDateTimeUpdate({
-  tenantId,
-  params: { basketId: 'B' },
-  postBody: { isForNow: true, futureDateTime: 0 },
-  orderReadyDateTimeUpdateSuccessCallback: callback,
-  orderReadyDateTimeUpdateErrorCallback: errorCallback,
-});
 
 test('the status for now is asked for without a time', async () => {
   const { url, state } = await send(statusNow, { body: sampleSummary() });
@@ -138,13 +131,6 @@ test.each<[string, { type: string }, FakeAnswer, object, unknown]>([
     undefined,
   ],
   ['favourite', favourite, { status: 201 }, { isStoreFavouriteError: true }, undefined],
-  [
-    'time',
-    readyTime,
-    { status: 400, body: { errorCode: 'BSDE008' } },
-    { updateOrderDateTimeLoading: false },
-    undefined,
-  ],
 ])('a %s that is refused stays unknown', async (_case, action, answer, expected, raised) => {
   const result = await send(action, answer);
   expect(result.state).toMatchObject(expected);
