@@ -1,6 +1,8 @@
 import type { FastifyInstance } from 'fastify';
 
+import { sharedConstants } from '@/config/sharedConstants';
 import type { Basket, BasketValidation } from '@/records/basket';
+import { straightLineDistance } from '@/utils/places/geohash';
 
 import { localised } from '../catalogue/localised';
 import { texts, type Texts } from '../cms/authoring';
@@ -87,7 +89,7 @@ export function refusalOf(
       'A delivery needs a street and, where there are any, a number',
     );
   }
-  const code = obstacleTo(server, wish);
+  const code = isWithinReach(wish) ? obstacleTo(server, wish) : 'BSDE0013';
   if (!code) return undefined;
   const message = says[code].values.en;
   return new Refusal(409, code, message, { errors: [{ code, errorCode: code, message }] });
@@ -103,6 +105,19 @@ function canBeFound({ deliveryAddress, service, shop }: Destination): boolean {
   const { enableAddressLocalisation } = tenantRecord(shop.tenantCode);
   const way = (enableAddressLocalisation ? lines : lines.slice(1)).join(' ').trim();
   return way !== '' && (shop.tenantCode === 'in' || /\d/.test(way));
+}
+
+/** Whether the store's riders go that far. An address without a position is taken at its word. */
+function isWithinReach({ deliveryAddress, service, shop }: Destination): boolean {
+  const { latitude, longitude } = deliveryAddress?.location ?? {};
+  const { location, additionalAttributes = [] } = shop.record;
+  if (service !== 'delivery' || !latitude || !longitude || !location) return true;
+  const to = { latitude: Number(latitude), longitude: Number(longitude) };
+  const own = additionalAttributes.find(({ key }) => key === sharedConstants.deliveryDistance);
+  const { maxDeliveryDistanceMtrs = 0 } = tenantRecord(shop.tenantCode).storeSearch;
+  return (
+    straightLineDistance(location, to) <= Math.max(Number(own?.value), maxDeliveryDistanceMtrs)
+  );
 }
 
 /** A basket without an address of its own may come with the store's. */

@@ -14,6 +14,7 @@ export {
   getStoreId,
   isSameStore,
 } from './rules/storeRecords';
+export { deliversTo, isInArea } from './rules/deliveryArea';
 export { nameOf, ofApp } from './rules/storePage';
 export { getStoresWithEventFutureSchedule, validStoresWithSummary } from './rules/specialEvent';
 export { getStreetAddress, statusRequestFor } from './statusRequest';

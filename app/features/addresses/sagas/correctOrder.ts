@@ -1,5 +1,6 @@
 import { call, put, select } from 'redux-saga/effects';
 
+import { deliversTo } from '@/features/stores';
 import type { DeliveryAddress, SavedAddress } from '@/records/place';
 import { STORE_SCHEDULE_DATA, UPDATE_CART_WITH_STORE_AND_DISPOSITION } from '@/store/actionTypes';
 import { answerTo, type Outcome } from '@/store/answerTo';
@@ -37,6 +38,13 @@ export function* correctOrder(before: SavedAddress | undefined, corrected: Addre
   if (haveEqualLines(before.addressLines, corrected.addressLines)) return;
 
   const deliveryAddress = { ...ordered, ...asOrdered(corrected) };
+  const { latitude: lat, longitude: lng } = corrected.location ?? {};
+  const location = lat && lng ? { lat, lng } : undefined;
+  const { store: chosenStore } = state.storesReducer;
+  if (location && !deliversTo(chosenStore, location, state.tenantReducer)) {
+    yield put(setErrorCode(ORDER_KEEPS_ADDRESS));
+    return;
+  }
   const payload = {
     tenantId: state.tenantReducer.tenantId,
     basketId: basket.id,
@@ -58,7 +66,9 @@ export function* correctOrder(before: SavedAddress | undefined, corrected: Addre
   const { disposition, store: chosen, fulfillment, geolocationResult = [] } = now;
   const { addressLines, city, state: region, pinCode } = deliveryAddress;
   const formatted_address = [...addressLines, city, region, pinCode].filter(Boolean).join(', ');
-  const place = { ...geolocationResult[0], formatted_address, deliveryAddress };
+  const [formerPlace] = geolocationResult;
+  const geometry = location ? { ...formerPlace?.geometry, location } : formerPlace?.geometry;
+  const place = { ...formerPlace, geometry, formatted_address, deliveryAddress };
   yield put({
     type: STORE_SCHEDULE_DATA,
     payload: [{ disposition }, { store: chosen }, { fulfillment }, { geolocationResult: [place] }],

@@ -14,6 +14,8 @@ import { logOrderCompleted, logPurchaseEventAnalytics } from './purchaseEvents';
 jest.mock('./purchaseEvents');
 jest.mock('@/features/addresses', () => ({ addOrUpdateAddress: jest.fn() }));
 jest.mock('@/features/basket', () => ({
+  restOf: () => [],
+  keepRest: async () => undefined,
   resetCartReducer: () => ({ type: 'emptied' }),
   selectCart: ({ cartReducer }: RootState) => cartReducer,
 }));

@@ -4,7 +4,7 @@ import { evaluateAndDisplayIntercept, isQualtricsEnabled } from '@/analytics';
 import { asyncStorageKeys } from '@/config/appConstants';
 import { config } from '@/config/reader';
 import { addOrUpdateAddress } from '@/features/addresses';
-import { resetCartReducer } from '@/features/basket';
+import { keepRest, resetCartReducer, restOf } from '@/features/basket';
 import {
   basketPaidBy,
   countsTillRefusal,
@@ -68,8 +68,10 @@ function closeTheSale(
   // A link can complete an order when the customer has begun the next basket.
   const { id: held = basketId } = cartReducer.cartData;
   if (held === basketId) {
+    const rest = restOf(cartReducer.cartData, order);
     store.dispatch(resetCartReducer());
     store.dispatch(resetOrderAction());
+    void keepRest(store.dispatch, rest);
   }
   if (order.service === 'delivery') {
     safely(() =>

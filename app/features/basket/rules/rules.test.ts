@@ -1,5 +1,12 @@
-import type { Basket, BasketModifierGroup, PaymentDiscountLine } from '@/records/basket';
+import type {
+  Basket,
+  BasketLine,
+  BasketModifierGroup,
+  PaymentDiscountLine,
+} from '@/records/basket';
+import type { Order } from '@/records/order';
 
+import { restOf } from '../keepRest';
 import { isInClosingWindow } from '../orderTime';
 import { coveredMessage } from './giftCards';
 import { getErrorMessageForCartLanding, orderLimits } from './limits';
@@ -100,4 +107,17 @@ test.each([
   ['12:00', '', '', false],
 ])('%s in the closing window from %s to %s: %s', (time, from, until, isIn) => {
   expect(isInClosingWindow(time, from, until)).toBe(isIn);
+});
+
+test('what went into a basket after its order was made is left of it', () => {
+  const line = (id: string, quantity: number, unitPrice = 500) =>
+    ({ id, quantity, unitPrice, item: { id, name: id } }) as BasketLine;
+  const ordered = { foodLines: [line('burger', 1), line('bag', 1)] } as Order;
+  const now = [line('burger', 2), line('cola', 1), line('fork', 1, 0), line('bag', 1)];
+  const rest = restOf({ foodLines: now }, ordered);
+  expect(rest.map(({ id, quantity }) => [id, quantity])).toEqual([
+    ['burger', 1],
+    ['cola', 1],
+  ]);
+  expect(restOf({ foodLines: now }, { foodLines: now } as Order)).toEqual([]);
 });

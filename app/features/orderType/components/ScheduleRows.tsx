@@ -7,7 +7,6 @@ import { Txt } from '@/components/texts/Txt';
 import { colors } from '@/theme/colors';
 import { translate } from '@/utils/language/translation';
 
-
 interface SectionProps {
   title?: string;
   testID?: string;

@@ -1,7 +1,7 @@
 import { sharedConstants } from '@/config/sharedConstants';
 import type { TenantRecord } from '@/config/tenants';
 import { getFilteredStores } from '@/features/addresses';
-import { type ErrorKind, getIsOpenToday, getOpenLater, ofApp } from '@/features/stores';
+import { type ErrorKind, getIsOpenToday, getOpenLater, isInArea, ofApp } from '@/features/stores';
 import type { StoreRecord } from '@/records/store';
 import {
   checkAndProceed,
@@ -36,17 +36,6 @@ export function noStoreError(orderType: string, { componentOptions }: TenantReco
     ? 'noStoresWithSwitchDisposition'
     : 'noStoresWithSelectedDisposition';
 }
-
-/** The stores whose delivery area holds the point: a ray from it crosses the border an odd number of times. */
-export const getPolygonStores = (stores: StoreRecord[], { lat, lng }: Point): StoreRecord[] =>
-  stores.filter(({ polygons = [] }) => {
-    const crossed = polygons.filter((to, index) => {
-      const from = polygons.at(index - 1)!;
-      if (from.lat > lat === to.lat > lat) return false;
-      return lng < from.long + ((lat - from.lat) / (to.lat - from.lat)) * (to.long - from.long);
-    });
-    return crossed.length % 2 === 1;
-  });
 
 const getNoOfStores = (orderType: string, tenant: TenantRecord): number =>
   Number(
@@ -86,7 +75,7 @@ export function chooseStores(
     orderType === delivery && tenant.ispolygonrequired
       ? checkAndProceed({
           from: point,
-          stores: getPolygonStores(valid, point),
+          stores: valid.filter((store) => isInArea(store, point)),
           filterNearByStores: false,
         })
       : checkAndProceed({ from: point, stores: valid, noOfStores, ...limitsOf(orderType, tenant) });

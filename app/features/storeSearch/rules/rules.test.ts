@@ -1,9 +1,10 @@
 import { initialState } from '@/config/tenants';
+import { isInArea } from '@/features/stores';
 import type { Order } from '@/records/order';
 import type { StoreRecord } from '@/records/store';
 import { setLocation } from '@/utils/places/geoToSearch';
 
-import { chooseStores, getPolygonStores } from './eligibility';
+import { chooseStores } from './eligibility';
 import { automaticChoice, questionAbout, sortStoresForDisplay } from './nextStep';
 import { openingState, type Situation } from './opening';
 import { isDoor, knownPlace, orderPlaceOf, type Place, readPlace, withSavedAddress } from './place';
@@ -55,7 +56,8 @@ describe('the stores that come into question', () => {
     };
     const tenant = { ...australia, ispolygonrequired: true };
     expect(ids(chooseStores([notched, far], point, 'delivery', tenant).stores)).toBe('km9');
-    expect(getPolygonStores([notched, north(2)], { lat: 9.2, lng: 20 })).toEqual([notched]);
+    expect(isInArea(notched, { lat: 9.2, lng: 20 })).toBe(true);
+    expect(isInArea(north(2), { lat: 9.2, lng: 20 })).toBe(false);
   });
 });
 
