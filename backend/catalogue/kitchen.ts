@@ -1,7 +1,7 @@
 import type { FastifyRequest } from 'fastify';
 
 import type { Texts } from '../cms/authoring';
-import { folderOf } from '../pictures/scenes/scenes';
+import { folderOf } from '../pictures/folders';
 import { originOf } from '../shared/requests';
 import { tenantOf, type TenantCode } from '../shared/tenants';
 import { newMenuChanges, type MenuChanges } from './changes';

@@ -4,8 +4,9 @@ import { join } from 'node:path';
 import { Refusal } from '../shared/errors';
 import { emoji } from './emoji';
 import { emojiFile } from './emojiFile';
-import { drawPoster, posters } from './posters';
-import { scenes, sizeOf } from './scenes/scenes';
+import { posters } from './posters/posters';
+import { dishFolder, isDish } from './folders';
+import { scenes, sceneSize } from './scenes/scenes';
 
 interface PictureFile {
   content: Buffer;
@@ -24,7 +25,7 @@ const tones: Record<string, string> = {
 
 /**
  * A picture by its path: `emoji/<name>.webp` (the names stand in `emoji.ts`),
- * `scenes/<name>.webp` (in `scenes/`), `posters/<name>.svg` (in `posters.ts`),
+ * `dishes/<id>.webp` (in `dishes/`), `scenes/<name>.webp` (in `scenes/`), `posters/<name>.webp` (in `posters/`),
  * the film `films/meal.webm`
  * or `icons/<tone>/<name>.svg` (the files stand in `icons/`).
  */
@@ -38,16 +39,20 @@ export function pictureFile(path: string): PictureFile {
   }
   if (kind === 'scenes' && name in scenes) {
     const content = readFileSync(join(__dirname, 'scenes', `${name}.webp`));
-    return { content, contentType: 'image/webp', size: content.length, ...sizeOf(scenes[name]) };
+    return { content, contentType: 'image/webp', size: content.length, ...sceneSize };
+  }
+  if (kind === 'dishes' && isDish(name)) {
+    const content = readFileSync(join(dishFolder, `${name}.webp`));
+    return { content, contentType: 'image/webp', size: content.length, width: 256, height: 256 };
   }
   if (kind === 'films' && name === 'meal') {
     const content = readFileSync(join(__dirname, 'films', 'meal.webm'));
     return { content, contentType: 'video/webm', size: content.length, width: 600, height: 508 };
   }
   if (kind === 'posters' && Object.hasOwn(posters, name)) {
-    const content = Buffer.from(drawPoster(posters[name]));
+    const content = readFileSync(join(__dirname, 'posters', `${name}.webp`));
     const [width, height] = posters[name].size;
-    return { content, contentType: 'image/svg+xml', size: content.length, width, height };
+    return { content, contentType: 'image/webp', size: content.length, width, height };
   }
   if (kind === 'icons' && tone in tones && /^[\w-]+$/.test(name)) {
     const content = Buffer.from(readIcon(path, name).replaceAll('currentColor', tones[tone]));

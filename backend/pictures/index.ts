@@ -1,7 +1,7 @@
 import type { FastifyInstance, FastifyReply } from 'fastify';
 
 import { pictureFile } from './files';
-import { folderOf } from './scenes/scenes';
+import { folderOf } from './folders';
 
 /**
  * Pictures of content (`/pictures/emoji/…`, `/pictures/icons/…`) and of the catalogue, whose

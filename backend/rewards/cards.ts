@@ -28,7 +28,7 @@ interface Draft {
   extras?: Record<string, string>;
 }
 
-const poster = (name: string) => `posters/${name}.svg`;
+const poster = (name: string) => `posters/${name}.webp`;
 const iso = (millis: number) => new Date(millis).toISOString();
 
 function nudgesOf(programme: Programme): Draft[] {

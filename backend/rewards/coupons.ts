@@ -12,7 +12,7 @@ export function privateCouponOf(request: FastifyRequest, grant: Grant) {
   const kitchen = kitchenOf(request);
   const record = recordOf(grant, kitchen);
   const menu = itemsById(kitchen);
-  const card = `${originOf(request)}/pictures/posters/voucher-${grant.items?.[0]}.svg`;
+  const card = `${originOf(request)}/pictures/posters/voucher-${grant.items?.[0]}.webp`;
   return {
     ...record,
     startDateTime: Math.floor(grant.startsAt / 1000),

@@ -1,4 +1,5 @@
 import { texts, type Texts } from '../../cms/authoring';
+import { servings } from '../../pictures/dishes/servings';
 import type { TenantCode } from '../../shared/tenants';
 import type { GroupName } from './groups';
 import type { IngredientName } from './ingredients';
@@ -31,14 +32,17 @@ interface Traits {
   hides?: ('nutrition' | 'allergens')[];
 }
 
+type Serving = keyof typeof servings;
+
 export interface Dish extends Traits {
   id: string;
   name: Texts;
   /** In Australian cents; every country makes its own price of it. */
   cents: number;
   kilojoules: number;
-  /** A name of `pictures/emoji.ts` or of a scene; empty for a dish that nobody has drawn. */
+  /** The dish's own, drawn by how it is served, or a name of `pictures/emoji.ts`. */
   picture: string;
+  serving?: Serving;
   /** Description, allergens and the vegetarian mark follow from these. */
   ingredients: IngredientName[];
 }
@@ -55,15 +59,26 @@ export interface Section {
   isHidden?: boolean;
 }
 
+const isServing = (look: string): look is Serving => Object.hasOwn(servings, look);
+
 export const dish = (
   id: string,
   names: string,
   cents: number,
   kilojoules: number,
-  picture: string,
+  /** How it is served, or a name of `pictures/emoji.ts`. */
+  look: string,
   ingredients: IngredientName[],
   traits: Traits = {},
-): Dish => ({ id, name: named(names), cents, kilojoules, picture, ingredients, ...traits });
+): Dish => ({
+  id,
+  name: named(names),
+  cents,
+  kilojoules,
+  ...(isServing(look) ? { picture: id, serving: look } : { picture: look }),
+  ingredients,
+  ...traits,
+});
 
 export const section = (
   id: string,

@@ -91,18 +91,18 @@ export const groups = {
   loadedSide: group(2, SIDE, [1, 1], [
     fries,
     option(105, 'Loaded Wedges|Quartiers garnis|ウェッジポテト|เวดจ์ทรงเครื่อง', 'potato', 200, { groups: [topping] }),
-    option(106, 'Dumplings|Raviolis|餃子|เกี๊ยว', 'dumpling', 250, { groups: [filling] }),
+    option(106, 'Dumplings|Raviolis|餃子|เกี๊ยว', 'dumpling-bowl', 250, { groups: [filling] }),
   ]),
   drink: group(3, DRINK, [1, 1], [
     option(111, 'Cola, Regular|Cola, moyen|コーラ M|โคล่า ปกติ', 'cup-with-straw', 0, { isDefault, size: 'Regular' }),
-    option(112, 'Iced Tea, Regular|Thé glacé, moyen|アイスティー M|ชาเย็น ปกติ', 'tea', 0, { size: 'Regular' }),
+    option(112, 'Iced Tea, Regular|Thé glacé, moyen|アイスティー M|ชาเย็น ปกติ', 'iced-tea', 0, { size: 'Regular' }),
     option(113, 'Cola, Large|Cola, grand|コーラ L|โคล่า ใหญ่', 'cup-with-straw', 100, { size: 'Large' }),
-    option(114, 'Iced Tea, Large|Thé glacé, grand|アイスティー L|ชาเย็น ใหญ่', 'tea', 100, { size: 'Large' }),
+    option(114, 'Iced Tea, Large|Thé glacé, grand|アイスティー L|ชาเย็น ใหญ่', 'iced-tea', 100, { size: 'Large' }),
   ]),
   hotDrink: group(4, DRINK, [1, 1], [
     option(115, 'Filter Coffee|Café filtre|ドリップコーヒー|กาแฟดริป', 'coffee', 0, { isDefault }),
     option(116, 'Green Tea|Thé vert|緑茶|ชาเขียว', 'tea'),
-    option(117, 'Latte|Latte|カフェラテ|ลาเต้', 'milk', 100),
+    option(117, 'Latte|Latte|カフェラテ|ลาเต้', 'latte', 100),
   ]),
   extras: group(5, 'Extras|Suppléments|追加トッピング|เพิ่มพิเศษ', [0, 3], [
     ingredient(121, 'cheese', 100),

@@ -36,10 +36,10 @@ export function itemIdsOf({ id, sizes }: Dish): string[] {
 
 export const productIdOf = (dish: Dish): string => `${itemIdsOf(dish)[0]}-prod`;
 
-const dishesUnder = ({ dishes, sections: below = [] }: Section): Dish[] => [
+export const dishesOf = ({ dishes, sections: below = [] }: Section): Dish[] => [
   ...dishes,
-  ...below.flatMap(dishesUnder),
+  ...below.flatMap(dishesOf),
 ];
 
 /** Of all countries. */
-export const productIds: string[] = [...new Set(sections.flatMap(dishesUnder).map(productIdOf))];
+export const productIds: string[] = [...new Set(sections.flatMap(dishesOf).map(productIdOf))];

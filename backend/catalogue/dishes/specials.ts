@@ -2,11 +2,11 @@ import { dish, section } from './dish';
 
 // prettier-ignore
 export const breakfast = section('breakfast', 'Breakfast|Déjeuner|朝食|อาหารเช้า', 'pancakes', [
-  dish('I-130', 'Big Breakfast|Grand déjeuner|ビッグブレックファスト|ชุดเช้าจานใหญ่', 1195, 2900, 'fried-egg', ['egg', 'mushrooms', 'tomato', 'bun', 'drink'], { sizes: 3, groups: ['hotDrink', 'extras'], tags: ['breakfast'] }),
-  dish('I-131', 'Bagel Breakfast|Déjeuner bagel|ベーグルモーニング|ชุดเช้าเบเกิล', 895, 2100, 'bagel', ['egg', 'cheese', 'bun', 'drink'], { sizes: 2, groups: ['hotDrink', 'extras'], tags: ['breakfast'] }),
+  dish('I-130', 'Big Breakfast|Grand déjeuner|ビッグブレックファスト|ชุดเช้าจานใหญ่', 1195, 2900, 'plate', ['egg', 'mushrooms', 'tomato', 'bun', 'drink'], { sizes: 3, groups: ['hotDrink', 'extras'], tags: ['breakfast'] }),
+  dish('I-131', 'Bagel Breakfast|Déjeuner bagel|ベーグルモーニング|ชุดเช้าเบเกิล', 895, 2100, 'filled-bagel', ['egg', 'cheese', 'bun', 'drink'], { sizes: 2, groups: ['hotDrink', 'extras'], tags: ['breakfast'] }),
   dish('pancakes', 'Pancakes|Crêpes|パンケーキ|แพนเค้ก', 745, 1950, 'pancakes', ['batter', 'honey', 'banana']),
   dish('croissant', 'Croissant|Croissant|クロワッサン|ครัวซองต์', 395, 1100, 'croissant', ['pastry']),
-  dish('granola', 'Granola Cup|Coupe de granola|グラノーラ|กราโนลา', 595, 1240, 'cereal', ['oats', 'milk', 'berries']),
+  dish('granola', 'Granola Cup|Coupe de granola|グラノーラ|กราโนลา', 595, 1240, 'blue-bowl', ['oats', 'milk', 'berries']),
 ], { dayPart: 'morning' });
 
 // prettier-ignore
@@ -16,23 +16,23 @@ export const daytime = section('daytime', 'Daytime|En journée|ランチタイ�
 ], { dayPart: 'daytime' });
 
 // prettier-ignore
-export const night = section('after-dark', 'After Dark|En soirée|ナイト|มื้อค่ำ', 'star', [
-  dish('night-noodles', 'Night Noodles|Nouilles du soir|夜のヌードル|บะหมี่รอบดึก', 995, 2350, 'noodles', ['noodles', 'egg', 'chilli']),
-  dish('waffle', 'Chocolate Waffle|Gaufre au chocolat|チョコワッフル|วาฟเฟิลช็อกโกแลต', 745, 1890, 'waffle', ['batter', 'chocolate', 'iceCream']),
+export const night = section('after-dark', 'After Dark|En soirée|ナイト|มื้อค่ำ', 'night-noodles', [
+  dish('night-noodles', 'Night Noodles|Nouilles du soir|夜のヌードル|บะหมี่รอบดึก', 995, 2350, 'blue-bowl', ['noodles', 'egg', 'chilli']),
+  dish('waffle', 'Chocolate Waffle|Gaufre au chocolat|チョコワッフル|วาฟเฟิลช็อกโกแลต', 745, 1890, 'loaded-waffle', ['batter', 'chocolate', 'iceCream']),
 ], { dayPart: 'night', hidesHours: true });
 
 /** The listing knows it by its address, which the setting `mobilesecretmenuname` names. */
 // prettier-ignore
 export const secret = section('secret-menu', 'Secret Menu|Menu secret|シークレットメニュー|เมนูลับ', 'lock', [
-  dish('waffle-burger', 'Waffle Burger|Burger gaufré|ワッフルバーガー|วาฟเฟิลเบอร์เกอร์', 1395, 3200, 'waffle', ['fillet', 'honey', 'batter'], { badges: ['exclusive'] }),
-  dish('curry-fries', 'Curry Fries|Frites au cari|カレーポテト|เฟรนช์ฟรายส์ราดแกง', 745, 2050, 'french-fries', ['fries', 'curry', 'onion']),
+  dish('waffle-burger', 'Waffle Burger|Burger gaufré|ワッフルバーガー|วาฟเฟิลเบอร์เกอร์', 1395, 3200, 'burger', ['fillet', 'honey', 'batter'], { badges: ['exclusive'] }),
+  dish('curry-fries', 'Curry Fries|Frites au cari|カレーポテト|เฟรนช์ฟรายส์ราดแกง', 745, 2050, 'white-bowl', ['fries', 'curry', 'onion']),
 ]);
 
 /** Kept for the members of South Africa's rewards programme. */
 // prettier-ignore
-export const partners = section('C-CAT205', 'Members Only', 'trophy', [
-  dish('members-plate', 'Members’ Braai Plate', 1295, 3600, 'meat-on-bone', ['lamb', 'corn', 'slaw']),
-  dish('members-sundae', 'Members’ Mango Sundae', 295, 1100, 'ice-cream', ['iceCream', 'mango']),
+export const partners = section('C-CAT205', 'Members Only', 'members-plate', [
+  dish('members-plate', 'Members’ Braai Plate', 1295, 3600, 'plate', ['lamb', 'corn', 'slaw']),
+  dish('members-sundae', 'Members’ Mango Sundae', 295, 1100, 'sundae', ['iceCream', 'mango']),
 ], { only: ['za'], isHidden: true });
 
 /** What the cart adds by name. Each country's record has its own word for the first two. */

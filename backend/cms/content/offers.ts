@@ -10,22 +10,22 @@ const rewardsPictures: Record<string, string> = {
   'Rewards-user_group': 'emoji/party.webp',
   'Rewards-Thankyou-Heart': 'emoji/heart.webp',
   'Rewards-Voucher_Sent': 'emoji/rocket.webp',
-  Rewards_BackFlip_Card: 'posters/voucher-back.svg',
-  Rewards_Voucher_Missed_Card: 'posters/month-missed.svg',
+  Rewards_BackFlip_Card: 'posters/voucher-back.webp',
+  Rewards_Voucher_Missed_Card: 'posters/month-missed.webp',
   Rewards_Mission_Complete_Card: 'scenes/rewards.webp',
   Rewards_RewardCardBG_Image: 'scenes/warm-table.webp',
-  Rewards_Secret_Menu_Get_Access_CardImage: 'posters/early-access.svg',
+  Rewards_Secret_Menu_Get_Access_CardImage: 'posters/early-access.webp',
   Rewards_Secret_Menu_Exclusive_Menu_CardImage: 'scenes/crispy-chicken.webp',
-  Rewards_Secret_Menu_Get_Early_Access_CardImage: 'posters/exclusive-menu.svg',
+  Rewards_Secret_Menu_Get_Early_Access_CardImage: 'posters/exclusive-menu.webp',
   Rewards_Secret_Menu_Limited_Time_CardImage: 'scenes/dessert.webp',
 };
 
 /** The app knows these by their titles, and a file has one title: nothing else may use them. */
 const rewardsIcons: Record<string, string> = {
-  Rewards_Error_State: 'posters/rewards-away.svg',
-  Rewards_Myrewards_Error_State: 'posters/no-rewards.svg',
-  Rewards_SpecialMission_Error_State: 'posters/no-special.svg',
-  Rewards_MonthyMission_Error_State: 'posters/no-missions.svg',
+  Rewards_Error_State: 'posters/rewards-away.webp',
+  Rewards_Myrewards_Error_State: 'posters/no-rewards.webp',
+  Rewards_SpecialMission_Error_State: 'posters/no-special.webp',
+  Rewards_MonthyMission_Error_State: 'posters/no-missions.webp',
   Rewards_Red_Timer_Icon: 'icons/red/rewards-timer.svg',
   Rewards_Star_Icon: 'icons/black/rewards-star.svg',
   Rewards_Voucher_Icon: 'icons/white/rewards-voucher.svg',
@@ -49,7 +49,7 @@ export const offers: Content = () => [
     imageMap: [
       ...Object.entries(rewardsPictures).map(picture),
       ...months.map((month) =>
-        picture([`Rewards_${month}_Rewards_Locked_Card`, 'posters/month-locked.svg']),
+        picture([`Rewards_${month}_Rewards_Locked_Card`, 'posters/month-locked.webp']),
       ),
     ],
   }),

@@ -1,5 +1,5 @@
 interface Thing {
-  /** A name of `emoji.ts`. */
+  /** A name of `emoji.ts`, or a dish's id. */
   name: string;
   /** Its middle, in a picture of 800 × 600. */
   x: number;
@@ -10,8 +10,7 @@ interface Thing {
 }
 
 export interface Scene {
-  /** Without one the picture is square, and clear around its things. */
-  ground?: keyof typeof grounds;
+  ground: keyof typeof grounds;
   /** Farthest first. */
   things: Thing[];
 }
@@ -22,6 +21,7 @@ export const grounds = {
   night: { inner: '#5A3A2E', outer: '#17181B', rays: '#FFB44A', strength: 0.07 },
   sun: { inner: '#FFD86B', outer: '#F5A623', rays: '#FFFFFF', strength: 0.2 },
   morning: { inner: '#FFF1D6', outer: '#FBCF9B', rays: '#FFFFFF', strength: 0.4 },
+  cream: { inner: '#FFE0B8', outer: '#FFF1DE', rays: '#FFFFFF', strength: 0.4 },
   rose: { inner: '#FFE3E8', outer: '#F7A8B8', rays: '#FFFFFF', strength: 0.3 },
   leaf: { inner: '#E4F2CF', outer: '#9CCB6B', rays: '#FFFFFF', strength: 0.25 },
   sky: { inner: '#DDF1FF', outer: '#8CC8F0', rays: '#FFFFFF', strength: 0.3 },
@@ -36,33 +36,33 @@ const thing = (name: string, x: number, y: number, size: number, turn = 0): Thin
   turn,
 });
 
-/** Pictures of campaigns and deals. After a change: `npx tsx backend/pictures/scenes/draw.ts`. */
+/** Pictures of campaigns and deals. After a change: `npx tsx backend/pictures/draw.ts`. */
 const centred: Record<string, Scene> = {
   'burger-meal': {
     ground: 'red',
     things: [
-      thing('cup-with-straw', 590, 270, 290, 8),
-      thing('french-fries', 205, 300, 280, -10),
-      thing('hamburger', 400, 370, 350),
+      thing('cup-with-straw', 610, 260, 290, 8),
+      thing('french-fries', 190, 280, 290, -10),
+      thing('classic-burger', 400, 380, 390),
     ],
   },
   'burger-night': {
     ground: 'night',
     things: [
-      thing('fire', 240, 210, 190, -14),
-      thing('fire', 570, 200, 170, 12),
-      thing('hamburger', 400, 345, 380),
+      thing('fire', 220, 220, 190, -14),
+      thing('fire', 590, 210, 170, 12),
+      thing('cheese-melt', 400, 350, 430),
     ],
   },
   'family-feast': {
     ground: 'sun',
     things: [
-      thing('cup-with-straw', 110, 250, 220, -8),
-      thing('cup-with-straw', 690, 250, 220, 8),
-      thing('takeout-box', 400, 230, 290),
-      thing('french-fries', 235, 370, 240, -12),
-      thing('hamburger', 575, 390, 240, 6),
-      thing('chicken-leg', 405, 440, 250, -20),
+      thing('cup-with-straw', 110, 240, 220, -8),
+      thing('cup-with-straw', 690, 240, 220, 8),
+      thing('margherita', 400, 220, 300),
+      thing('french-fries', 200, 380, 230, -12),
+      thing('farmhouse-burger', 600, 400, 260, 4),
+      thing('chicken-plate', 400, 430, 290),
     ],
   },
   'crispy-chicken': {
@@ -85,66 +85,67 @@ const centred: Record<string, Scene> = {
   dessert: {
     ground: 'rose',
     things: [
-      thing('doughnut', 190, 330, 250, -12),
-      thing('cookie', 610, 370, 220, 14),
-      thing('soft-ice-cream', 400, 300, 380),
+      thing('doughnut', 185, 350, 230, -12),
+      thing('cookie', 630, 370, 200, 14),
+      thing('choc-sundae', 400, 330, 380),
     ],
   },
   'green-bowl': {
     ground: 'leaf',
     things: [
-      thing('avocado', 190, 240, 210, -16),
-      thing('tomato', 620, 250, 190, 10),
-      thing('salad', 400, 350, 370),
+      thing('avocado', 190, 220, 190, -16),
+      thing('tomato', 630, 230, 170, 10),
+      thing('build-your-bowl', 400, 350, 410),
     ],
   },
   'curry-lunch': {
     ground: 'sun',
     things: [
-      thing('chilli', 630, 220, 190, 20),
-      thing('rice', 200, 290, 250, -6),
-      thing('curry', 420, 360, 360),
+      thing('chilli', 640, 210, 180, 20),
+      thing('garlic-bread', 180, 270, 230, -6),
+      thing('butter-chicken-bowl', 410, 360, 420),
     ],
   },
   'noodle-lunch': {
     ground: 'night',
     things: [
-      thing('tea', 620, 270, 210),
-      thing('dumpling', 190, 330, 240, -8),
-      thing('noodles', 400, 340, 370),
+      thing('iced-tea', 640, 270, 240, 4),
+      thing('dumpling', 170, 330, 210, -8),
+      thing('night-noodles', 400, 350, 410),
     ],
   },
   'bento-lunch': {
     ground: 'paper',
     things: [
-      thing('tea', 640, 230, 190),
-      thing('rice-ball', 180, 250, 220, -10),
-      thing('bento', 410, 370, 360),
+      thing('tea', 650, 220, 190),
+      thing('rice-ball', 170, 250, 210, -10),
+      thing('teriyaki-bento', 410, 370, 370),
     ],
   },
   drinks: {
     ground: 'sky',
     things: [
-      thing('juice-box', 190, 310, 260, -10),
-      thing('bubble-tea', 610, 310, 280, 10),
-      thing('cup-with-straw', 400, 310, 370),
+      thing('mango-cooler', 200, 330, 300, -8),
+      thing('berry-shake', 610, 320, 310, 8),
+      thing('iced-tea', 400, 320, 370),
     ],
   },
+  // Between a headline and a button
   delivery: {
     ground: 'sky',
     things: [
-      thing('shop', 170, 250, 230),
-      thing('scooter', 420, 370, 350),
-      thing('shopping-bags', 660, 250, 180, 6),
+      thing('margherita', 150, 330, 210, -8),
+      thing('shopping-bags', 665, 345, 170, 6),
+      thing('scooter', 410, 330, 300),
     ],
   },
   wraps: {
     ground: 'leaf',
-    things: [thing('burrito', 280, 290, 340, -10), thing('burrito', 530, 340, 340, 12)],
+    things: [thing('chilli-wrap', 270, 310, 350, -8), thing('garden-wrap', 540, 330, 370, 4)],
   },
   pickup: {
     ground: 'sun',
-    things: [thing('shop', 290, 360, 350), thing('shopping-bags', 570, 420, 250, 6)],
+    things: [thing('shop', 310, 320, 290), thing('shopping-bags', 550, 360, 200, 6)],
   },
   'gift-card': {
     ground: 'rose',
@@ -174,50 +175,15 @@ const aside = ({ ground, things }: Scene): Scene => ({
   ground,
   things: things.map(({ name, x, y, size, turn }, index) =>
     index === things.length - 1
-      ? thing(name, 572, 410, Math.min(size * 0.9, 310), turn)
+      ? thing(name, 572, 400, Math.min(size * 0.9, 350), turn)
       : thing(name, 572 + (x - 400) * 0.36, y - 50, size * 0.72, turn),
   ),
 });
-
-const garnished = (main: string, left: string, right: string): Scene => ({
-  things: [
-    thing(main, 400, 280, 500),
-    thing(left, 215, 470, 200, -12),
-    thing(right, 585, 470, 200, 12),
-  ],
-});
-
-const meal = (main: string): Scene => ({
-  things: [
-    thing('cup-with-straw', 545, 220, 370, 6),
-    thing('french-fries', 255, 240, 310, -8),
-    thing(main, 400, 400, 370),
-  ],
-});
-
-/** Dishes that one drawing alone would not tell apart. */
-const plates: Record<string, Scene> = {
-  'cheese-burger': garnished('hamburger', 'cheese', 'cheese'),
-  'garden-burger': garnished('hamburger', 'lettuce', 'cheese'),
-  'farm-burger': garnished('hamburger', 'fried-egg', 'pineapple'),
-  'smoky-burger': garnished('hamburger', 'fire', 'onion'),
-  'avocado-burger': garnished('hamburger', 'avocado', 'tomato'),
-  'herb-burger': garnished('hamburger', 'garlic', 'herb'),
-  'hot-wrap': garnished('burrito', 'chilli', 'lettuce'),
-  'peanut-wrap': garnished('flatbread', 'peanuts', 'carrot'),
-  ...Object.fromEntries(
-    ['hamburger', 'chicken-leg', 'flatbread', 'sandwich', 'taco'].map((main) => [
-      `${main}-with-sides`,
-      meal(main),
-    ]),
-  ),
-};
 
 const NEVER_ON_SLIDES = /table|pickup|gift-card|wraps/;
 
 export const scenes: Record<string, Scene> = {
   ...centred,
-  ...plates,
   ...Object.fromEntries(
     Object.entries(centred)
       .filter(([name]) => !NEVER_ON_SLIDES.test(name))
@@ -225,8 +191,4 @@ export const scenes: Record<string, Scene> = {
   ),
 };
 
-export const sizeOf = ({ ground }: Scene) =>
-  ground ? { width: 800, height: 600 } : { width: 400, height: 400 };
-
-/** Where a picture of the catalogue lies; so no scene may have the name of a single drawing. */
-export const folderOf = (name: string) => (Object.hasOwn(scenes, name) ? 'scenes' : 'emoji');
+export const sceneSize = { width: 800, height: 600 };

@@ -82,27 +82,31 @@ export const offerOfTheMonth = (
     button: button(orderNow, { url: `/menu/${category}` }),
   });
 
-/** Two ways to the food, as pictures. Their buttons lead nowhere. */
-export const waysToOrder = (hasButton: boolean) =>
+/** Two ways to the food, each with the button that begins it. */
+export const waysToOrder = () =>
   entry('routingComponent', {
     title: 'Ways to order',
     routingContent: [
-      way('delivery', texts('We bring it', 'On vous livre', 'お届けします', 'เราไปส่งให้')),
+      way(
+        'delivery',
+        texts('We bring it', 'On vous livre', 'お届けします', 'เราไปส่งให้'),
+        button(texts('See the menu', 'Voir le menu', 'メニューを見る', 'ดูเมนู'), { url: '/menu' }),
+      ),
       way(
         'pickup',
         texts('Skip the queue', 'Évitez la file', '並ばず受け取り', 'ไม่ต้องต่อคิว'),
-        hasButton,
+        findAStore(),
       ),
     ],
   });
 
-const way = (picture: string, headline: Texts, displayButton = false): Entry =>
+const way = (picture: string, headline: Texts, next: Entry): Entry =>
   entry('routingContent', {
     headline,
     background: 'Dark',
     mobileImage: asset(`scenes/${picture}.webp`, headline),
-    displayButton,
-    button: button(orderNow, { url: '/menu' }),
+    displayButton: true,
+    button: next,
   });
 
 export const joinUs = () =>
@@ -186,7 +190,7 @@ export const signInBanner = () =>
 /** The rewards programme fills it by itself, but for the story that invites to join. */
 export const rewards = () => {
   const cards = ['missions', 'rewards', 'sharing'].map((name) =>
-    entry('rewardsStoryCard', { appCardImage: asset(`posters/story-${name}.svg`) }),
+    entry('rewardsStoryCard', { appCardImage: asset(`posters/story-${name}.webp`) }),
   );
   return entry('vynRewardsComponent', {
     title: 'Rewards',

@@ -28,14 +28,14 @@ function variants({ tenantCode }: Market) {
   const carousel = slides.carousel(tenantCode, campaigns[tenantCode]);
   const offer = blocks.offerOfTheMonth(first, offerCategories[tenantCode], tenantCode === 'th');
   const cards = blocks.contentCards();
-  const ways = blocks.waysToOrder(tenantCode === 'th');
+  const ways = blocks.waysToOrder();
   const gifts = blocks.giftCards();
   const promises = blocks.promises(tenantCode);
   const join = blocks.joinUs();
   const programme = tenantCode === 'za' ? [blocks.rewards()] : [];
   const rewards = tenantCode === 'za' ? [...programme, blocks.signInBanner()] : [];
   // Australia has no menu before there is a store.
-  const anyMenu = tenantCode === 'au' ? [] : [menu];
+  const anyMenu = tenantCode === 'au' ? slides.firstDishes() : [menu];
   const grid = tenantCode === 'ca' ? [slides.grid()] : [];
   const stories = tenantCode === 'ca' ? singleBanners() : tenantCode === 'jp' ? brandPages() : [];
   const revamped = revampedRewards();

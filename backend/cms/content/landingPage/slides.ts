@@ -1,3 +1,5 @@
+import { itemIdsOf, sections } from '../../../catalogue/dishes';
+import { priceIn } from '../../../catalogue/prices';
 import type { TenantCode } from '../../../shared/tenants';
 import { asset, entry, texts, type Texts } from '../../authoring';
 
@@ -148,3 +150,31 @@ export const grid = () =>
       tile('family-feast', texts('Meals', 'Repas'), 'meals', { disposition: ['pickup'] }),
     ].map(slide),
   });
+
+/** A dish with its price, for a page that has no menu yet. */
+function dishTile(id: string): Slide {
+  const home = sections.find(({ dishes }) => dishes.some((dish) => dish.id === id));
+  const dish = home?.dishes.find((one) => one.id === id);
+  if (!home || !dish) throw new Error(`No dish "${id}"`);
+  const price = `$${(priceIn('au', dish.cents) / 100).toFixed(2)}`;
+  return {
+    picture: `offer-${id}`,
+    headline: '',
+    subHeadline: '',
+    link: `/menu/${home.id}/${itemIdsOf(dish)[0].toLowerCase()}`,
+    background: 'Dark',
+    fields: {
+      noteLine: `${dish.name.in('en')}\n${price}`,
+      rnaImage: asset(`posters/offer-${id}.webp`),
+    },
+  };
+}
+
+/** What Australia, which knows no menu without a store, shows first. */
+export const firstDishes = () =>
+  [
+    ['I-120', 'cheese-melt'],
+    ['margherita', 'butter-chicken-bowl'],
+  ].map((pair, index) =>
+    entry('grid', { title: `Dishes ${index + 1}`, items: pair.map(dishTile).map(slide) }),
+  );
