@@ -275,7 +275,7 @@ test('Canada: without a tip, a delivery can be paid on arrival', async () => {
   const here = await deliveryAtCheckout('ca', '48 Yonge');
   const { page } = here;
   await signInAtCheckout(page, 'ca');
-  await page.getByTestId('btn-driverTip').filter({ hasText: 'Not now' }).click();
+  await page.getByRole('radio', { name: 'Not now', checked: true }).waitFor();
   const payOnArrival = page.getByRole('checkbox', { name: /Pay on arrival/ });
   await payOnArrival.click();
   await page.getByTestId('btn-changePaymentMethod').click();

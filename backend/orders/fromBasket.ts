@@ -21,13 +21,13 @@ function tipsAt({ tenantCode, id }: Shop, { service, subtotal }: Basket): Partia
       value,
       calculatedValue: isFixed ? value : Math.round((subtotal * value) / 100),
       isSelected: place < 3,
-      isDefault: place === 1,
     }),
   );
   return {
     driverTippingChargeType: isFixed ? 'absolute' : 'composite',
     driverTippingChargeOption: [
-      { name: 'Not Now', value: 0, calculatedValue: 0, isSelected: true },
+      // Nobody tips unasked.
+      { name: 'Not Now', value: 0, calculatedValue: 0, isSelected: true, isDefault: true },
       ...offered,
       { name: 'Other', value: -1, calculatedValue: 0, isSelected: true },
     ],
