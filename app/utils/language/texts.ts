@@ -31,3 +31,13 @@ export function getFirstItem<Item>(list?: Item[] | null): Item | never[] {
 
 export const capitalizeFirstChar = (text: string): string =>
   text.charAt(0).toUpperCase() + text.slice(1);
+
+/**
+ * Katakana has no blanks: without a place to break, a long name leaves one letter alone on its last
+ * line. This marks one before the last word, which is three letters or four.
+ */
+export const withBreaks = (name: string): string =>
+  name.replace(
+    /([ァ-ヺー]{4,})((?![ァィゥェォッャュョンー])[ァ-ヺー]{3,})(?![ァ-ヺー])/gu,
+    '$1\u200B$2',
+  );

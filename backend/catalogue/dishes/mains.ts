@@ -62,6 +62,6 @@ export const pizza = section('pizza', 'Pizza|Pizzas|ピザ|พิซซ่า', 
   dish('margherita', 'Margherita|Margherita|マルゲリータ|มาร์เกริตา', 1295, 3400, 'whole-pizza', ['tomato', 'cheese', 'herbs', 'dough'], { sizes: 2 }),
   dish('mushroom-pizza', 'Mushroom Pizza|Pizza aux champignons|きのこのピザ|พิซซ่าเห็ด', 1445, 3520, 'whole-pizza', ['mushrooms', 'garlic', 'cheese', 'dough']),
   dish('chilli-pizza', 'Chilli Chicken Pizza|Pizza au poulet pimenté|チリチキンピザ|พิซซ่าไก่เผ็ด', 1595, 3890, 'whole-pizza', ['chicken', 'chilli', 'cheese', 'dough']),
-  dish('prawn-pizza', 'Garlic Prawn Pizza|Pizza crevettes et ail|ガーリックシュリンプピザ|พิซซ่ากุ้งกระเทียม', 1745, 3610, 'whole-pizza', ['prawns', 'garlic', 'cheese', 'dough']),
+  dish('prawn-pizza', 'Garlic Prawn Pizza|Pizza crevettes et ail|ガーリックえびピザ|พิซซ่ากุ้งกระเทียม', 1745, 3610, 'whole-pizza', ['prawns', 'garlic', 'cheese', 'dough']),
   dish('corn-pizza', 'Sweet Corn Pizza|Pizza au maïs|コーンピザ|พิซซ่าข้าวโพด', 1345, 3450, 'whole-pizza', ['corn', 'onion', 'cheese', 'dough']),
 ]);

@@ -10,6 +10,7 @@ import { writeEnergy } from '@/features/menu';
 import { colors } from '@/theme/colors';
 import { brandSansMedium, fontFamily, fontFamilyBody, newBody1MDBold } from '@/theme/fonts';
 import { type Drawing, Images } from '@/theme/images';
+import { withBreaks } from '@/utils/language/texts';
 import { translate } from '@/utils/language/translation';
 
 import type { Card } from './useCard';
@@ -29,7 +30,7 @@ export const Name = ({ card: { lines, nameVar } }: Props) =>
       accessibilityLabel={nameVar}
       testID="txt-plpItemCardProductName"
     >
-      {nameVar}
+      {withBreaks(nameVar)}
     </Text>
   );
 
