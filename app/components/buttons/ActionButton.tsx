@@ -1,4 +1,4 @@
-import type { StyleProp, ViewStyle } from 'react-native';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 
 import { appStyles } from '@/theme/appStyles';
 import { colors } from '@/theme/colors';
@@ -6,6 +6,7 @@ import { fontFamily, newButtonTextStyle } from '@/theme/fonts';
 import type { Drawing } from '@/theme/images';
 
 import { nameWith } from '../accessibility';
+import { VynActivityIndicator } from '../loading/VynActivityIndicator';
 import { VynButton } from './VynButton';
 
 interface Props {
@@ -18,9 +19,17 @@ interface Props {
   /** The one way on; without it the button stands back. */
   isMain?: boolean;
   disabled?: boolean;
+  /** Off, with the market's loader in the place of the text. */
+  isBusy?: boolean;
   style?: StyleProp<ViewStyle>;
   testID: string;
 }
+
+const Loader = () => (
+  <View style={styles.loader}>
+    <VynActivityIndicator showWhiteLoadingIndicator />
+  </View>
+);
 
 /** The usual button of a page. `VynButton`, below it, is for those that look different. */
 export const ActionButton = ({
@@ -30,20 +39,32 @@ export const ActionButton = ({
   onPress,
   isMain,
   disabled,
+  isBusy,
   style,
   testID,
 }: Props) => (
   <VynButton
-    buttonText={text}
-    accessibilityLabel={label && nameWith(text, label)}
+    buttonText={isBusy ? <Loader /> : text}
+    accessibilityLabel={label ? nameWith(text, label) : text}
     svgImage={Boolean(icon)}
     imageSource={icon}
     svgImageStyle={icon && { marginRight: 8 }}
     onPress={onPress}
-    disabled={disabled}
-    customButtonStyles={[isMain ? appStyles.redButton : appStyles.whiteButton, style]}
+    disabled={disabled || isBusy}
+    showBlackBackground={isBusy}
+    customButtonStyles={[
+      isMain ? appStyles.redButton : appStyles.whiteButton,
+      isBusy && styles.busy,
+      style,
+    ]}
     onSelectedColor={isMain ? colors.RED_PRESSED_OPACITY : undefined}
     textStyle={[appStyles.h6, fontFamily(), newButtonTextStyle, isMain && appStyles.white_font]}
     testID={testID}
   />
 );
+
+const styles = StyleSheet.create({
+  busy: { backgroundColor: colors.BLACK, borderColor: colors.BLACK },
+  // As high as a line of text, so that the button keeps its size.
+  loader: { width: 60, height: 24 },
+});

@@ -39,7 +39,8 @@ export const CodeForm = ({ name, code, error, isBusy, isRefused, onChange, onApp
     <ActionButton
       text={translate('apply')}
       onPress={onApply}
-      disabled={code.trim() === '' || isBusy || isRefused}
+      disabled={code.trim() === '' || isRefused}
+      isBusy={isBusy}
       testID="btn-applyCoupon"
     />
   </View>
