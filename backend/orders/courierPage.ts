@@ -6,15 +6,17 @@ import { html, Html } from '../shared/page';
 import { allOrders, type KeptOrder } from './book';
 import { currentStep } from './life';
 import { shareOfRide } from './record';
+import { BASE_ZOOM, type Point, toWorld } from '../tiles/geometry';
+import { streetsBetween } from '../tiles/way';
 
 const REFRESH_SECONDS = 3;
 
-/** In place: a page that loads itself again throws a screen reader back to its top. */
+/** In place: a page that loads itself again throws a screen reader back to its top. The map stays. */
 const refreshScript = `<script>
   setInterval(async () => {
     const text = await fetch(location.href).then((reply) => reply.text()).catch(() => '');
-    const { title, body } = new DOMParser().parseFromString(text, 'text/html');
-    if (title === document.title) document.body.replaceWith(body);
+    const next = new DOMParser().parseFromString(text, 'text/html').getElementById('now');
+    if (next) document.getElementById('now').replaceWith(next);
   }, ${REFRESH_SECONDS * 1000});
 </script>`;
 
@@ -92,8 +94,52 @@ const words = {
   you: texts('You', 'Vous', 'お届け先', 'คุณ'),
 };
 
-/** The streets are made up; how far the rider has come on them is not. */
-const ROUTE = 'M40 170 H130 V100 H220 V50 H280';
+/** What the page shows, in pixels of its map. */
+const SIDE = 320;
+const TILE = 256;
+/** Beyond its edges, for windows that are wider or higher than the square in their middle. */
+const MARGIN = 400;
+
+const stand = (picture: string, [x, y]: Point, label: string) => html`
+  <g transform="translate(${x.toFixed(1)} ${y.toFixed(1)})">
+    <circle r="17" fill="#fff" stroke="#1f6f5c" stroke-width="3" />
+    <image href="/pictures/${picture}" x="-11" y="-11" width="22" height="22" />
+    <text y="31" stroke="#fff" stroke-width="4" paint-order="stroke">${label}</text>
+  </g>
+`;
+
+/** The tiles of the town with the whole way in their middle, and that way along its streets. */
+function mapOf(route: Point[]) {
+  const [xs, ys] = [0, 1].map((axis) => route.map((point) => point[axis]));
+  const [left, right, top, bottom] = [
+    Math.min(...xs),
+    Math.max(...xs),
+    Math.min(...ys),
+    Math.max(...ys),
+  ];
+  const length = Math.max(right - left, bottom - top, 60);
+  const zoom = BASE_ZOOM + Math.min(Math.floor(Math.log2((SIDE * 0.72) / length)), 1);
+  const scale = 2 ** (zoom - BASE_ZOOM);
+  const corner = [(left + right) / 2, (top + bottom) / 2].map((at) => at * scale - SIDE / 2);
+  const indexes = corner.map((at) => {
+    const first = Math.floor((at - MARGIN) / TILE);
+    return Array.from({ length: Math.ceil((SIDE + 2 * MARGIN) / TILE) + 1 }, (_, i) => first + i);
+  });
+  const tiles = indexes[0].flatMap((column) =>
+    indexes[1].map(
+      (row) =>
+        html`<image
+          href="/tiles/${zoom}/${column}/${row}"
+          x="${(column * TILE - corner[0]).toFixed(1)}"
+          y="${(row * TILE - corner[1]).toFixed(1)}"
+          width="${TILE + 0.5}"
+          height="${TILE + 0.5}"
+        />`,
+    ),
+  );
+  const way = route.map(([x, y]): Point => [x * scale - corner[0], y * scale - corner[1]]);
+  return { tiles, way };
+}
 
 function page(kept: KeptOrder) {
   const { name, isOver } = currentStep(kept);
@@ -101,6 +147,13 @@ function page(kept: KeptOrder) {
   const say = (text: Texts) => text.in(language);
   const headline = say(headlines[name] ?? (isOver ? words.cancelled : words.received));
   const percent = Math.round(shareOfRide(kept) * 100);
+  const [store, door] = [kept.facts.store?.location, kept.facts.deliveryAddress?.location].map(
+    (place) =>
+      toWorld({ latitude: Number(place?.latitude ?? 0), longitude: Number(place?.longitude ?? 0) }),
+  );
+  const { tiles, way } = mapOf(streetsBetween(store, door));
+  const line = way.map((point) => point.map((at) => at.toFixed(1)).join(' ')).join('L');
+  const view = new Html(`viewBox="0 0 ${SIDE} ${SIDE}" overflow="visible"`);
   return html`<!doctype html>
     <html lang="${language}">
       <meta charset="utf-8" />
@@ -108,36 +161,59 @@ function page(kept: KeptOrder) {
       ${isOver ? '' : new Html(refreshScript)}
       <title>${say(words.title)}</title>
       <link rel="icon" href="data:," />
-      <body
-        style="margin: 0; overflow: hidden; font-family: sans-serif; background: #eef1ea; color: #202124"
-      >
-        <h1 style="margin: 0; padding: 18px; font-size: 18px; background: #fff">${headline}</h1>
-        <svg
-          viewBox="0 0 320 220"
-          overflow="visible"
-          role="img"
-          aria-label="${String(percent)}% ${say(words.ofTheWay)}"
-        >
-          <path
-            d="M0 50H320M0 100H320M0 170H320M0 260H320M40 0V520M130 0V520M220 0V520M280 0V520"
-            stroke="#fff"
-            stroke-width="12"
-          />
-          <path d="${ROUTE}" fill="none" stroke="#1f6f5c" stroke-width="5" />
-          <g font-size="11" text-anchor="middle">
-            <rect x="31" y="161" width="18" height="18" rx="4" />
-            <text x="40" y="196">${say(words.restaurant)}</text>
-            <rect x="271" y="41" width="18" height="18" rx="9" />
-            <text x="280" y="32">${say(words.you)}</text>
-          </g>
-          <circle
-            r="9"
-            fill="#f5a300"
-            stroke="#fff"
-            stroke-width="3"
-            style="offset-path: path('${ROUTE}'); offset-distance: ${String(percent)}%"
-          />
-        </svg>
+      <style>
+        @font-face {
+          font-family: Text;
+          src: url(/fonts/text-bold.ttf);
+        }
+        body {
+          margin: 0;
+          overflow: hidden;
+          font-family: Text, sans-serif;
+          background: #eef1ea;
+          color: #202124;
+        }
+        h1 {
+          position: relative;
+          z-index: 1;
+          margin: 0;
+          padding: 16px 18px;
+          font-size: 18px;
+          background: #fff;
+          box-shadow: 0 1px 6px #0003;
+        }
+        svg {
+          position: fixed;
+          inset: 56px 0 0;
+          width: 100%;
+          height: calc(100% - 56px);
+        }
+      </style>
+      <body>
+        <svg ${view} aria-hidden="true">${tiles}</svg>
+        <div id="now">
+          <h1>${headline}</h1>
+          <svg ${view} role="img" aria-label="${percent}% ${say(words.ofTheWay)}">
+            <path
+              d="M${line}"
+              fill="none"
+              stroke="#1f6f5c"
+              stroke-width="6"
+              stroke-linecap="round"
+              stroke-linejoin="round"
+            />
+            <g font-size="11" text-anchor="middle">
+              ${stand('emoji/shop.webp', way[0], say(words.restaurant))}
+              ${stand('icons/red/home.svg', way[way.length - 1], say(words.you))}
+            </g>
+            <g
+              style="offset-path: path('M${line}'); offset-distance: ${percent}%; offset-rotate: 0deg"
+            >
+              <circle r="19" fill="#f5a300" stroke="#fff" stroke-width="3" />
+              <image href="/pictures/emoji/scooter.webp" x="-13" y="-13" width="26" height="26" />
+            </g>
+          </svg>
+        </div>
       </body>
     </html>`;
 }
