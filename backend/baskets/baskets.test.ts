@@ -97,6 +97,26 @@ test.each(
   },
 );
 
+test.each([
+  [['cola'], ['fries', 'soft-serve', 'apple-pie']],
+  [['I-120-1'], ['soft-serve', 'apple-pie']],
+  [['I-120-1', 'cookie'], []],
+])('beside a burger and %j it suggests %j: what a meal lacks', async (ids, suggested) => {
+  const { change } = await filled('au');
+  const { recommendedItems } = await change(
+    'POST',
+    '/line-items',
+    ids.map((Id) => ({ Id, quantity: 1 })),
+  );
+  expect(recommendedItems?.map(({ id }) => id)).toEqual(suggested);
+});
+
+test('Japan taxes a meal at a table at the standard rate', async () => {
+  const rateOf = async (service: string) => (await filled('jp', service)).basket.taxLines;
+  expect(await rateOf('pickup')).toMatchObject([{ typeOfTax: 'ReducedTax', taxPercentage: 8 }]);
+  expect(await rateOf('dine-in')).toMatchObject([{ typeOfTax: 'StandardTax', taxPercentage: 10 }]);
+});
+
 test('equal lines merge, and an add is all or none', async () => {
   const { change } = await filled('au');
   await change('POST', '/line-items', [{ ...burger, quantity: 1 }]);

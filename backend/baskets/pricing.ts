@@ -4,6 +4,8 @@ import { POINT_PONTA } from '@/config/appConstants/payments';
 import type { Basket, BasketLine, ChargeLine } from '@/records/basket';
 import type { MenuItem } from '@/records/menu';
 
+import { dishOfItem } from '../catalogue/dishes';
+import type { IngredientName } from '../catalogue/dishes/ingredients';
 import type { Shelf } from '../catalogue/lookup';
 import { newMembers } from '../identity/members';
 import { accountOf, dealsOpenTo } from '../offers/ledger';
@@ -13,7 +15,7 @@ import { deliveryFeeOf } from '../stores/fees';
 import type { Shop } from '../stores/stores';
 import { collectionPointsOf } from '../stores/summary';
 import { cardLinesOf, discountLinesOf } from './discounts';
-import { shelfFor, type KeptBasket } from './kept';
+import { shelfFor, type KeptBasket, type KeptLine } from './kept';
 import { unitOf } from './lines';
 import { hasFood, isBag, isCharity } from './packing';
 import { roundAmount } from './terms';
@@ -29,12 +31,24 @@ const taxes: Record<TenantCode, [typeOfTax: string, percent: number][]> = {
     ['PST', 8],
   ],
 };
+/** Japan taxes a meal at a table more than one that is taken away. */
+const taxesOf = ({ tenantCode, service }: KeptBasket): (typeof taxes)[TenantCode] =>
+  tenantCode === 'jp' && service === 'dine-in' ? [['StandardTax', 10]] : taxes[tenantCode];
 const addsTaxOnTop = (tenantCode: TenantCode) => tenantCode === 'in' || tenantCode === 'ca';
 
 const FREE_DELIVERY_FROM_CENTS = 3000;
 const DINE_IN_CENTS = 70;
 const BOTTLE_DEPOSIT = 10;
-const SUGGESTED = ['fries', 'cola', 'iced-tea', 'soft-serve', 'choc-sundae'];
+/** The courses of a meal: where they stand on the menu, what a dish holds that comes with them, and what is offered to those who have none. */
+const courses: { sections: string[]; part?: IngredientName; offers: string[] }[] = [
+  { sections: ['sides'], part: 'fries', offers: ['fries'] },
+  {
+    sections: ['drinks', 'cafe', 'hot-drinks', 'shakes'],
+    part: 'drink',
+    offers: ['cola', 'iced-tea'],
+  },
+  { sections: ['sweets'], offers: ['soft-serve', 'apple-pie'] },
+];
 
 const sumOf = (entries: { amount?: number }[]) =>
   entries.reduce((sum, { amount = 0 }) => sum + amount, 0);
@@ -62,15 +76,26 @@ function chargesOf(
   ];
 }
 
-function suggestionsOf(shelf: Shelf): MenuItem[] {
-  return SUGGESTED.flatMap((id) => {
-    const offered = shelf.find(id);
-    if (offered?.state !== 'available') return [];
-    const { item, product, category } = offered;
-    const { id: categoryId } = category;
-    const isRestrictedAddon = id === 'soft-serve';
-    return [{ ...item, dname: product.dname, modgrps: [], categoryId, isRestrictedAddon }];
-  });
+/** Only what the order lacks. */
+function suggestionsOf(shelf: Shelf, lines: KeptLine[]): MenuItem[] {
+  const held = lines.map(({ itemId }) => ({
+    section: shelf.find(itemId)?.category.url ?? '',
+    parts: dishOfItem(itemId)?.ingredients ?? [],
+  }));
+  const missing = courses.filter(
+    ({ sections, part }) =>
+      !held.some((one) => sections.includes(one.section) || (part && one.parts.includes(part))),
+  );
+  return missing
+    .flatMap(({ offers }) => offers)
+    .flatMap((id) => {
+      const offered = shelf.find(id);
+      if (offered?.state !== 'available') return [];
+      const { item, product, category } = offered;
+      const { id: categoryId } = category;
+      const isRestrictedAddon = id === 'soft-serve';
+      return [{ ...item, dname: product.dname, modgrps: [], categoryId, isRestrictedAddon }];
+    });
 }
 
 /** The basket as it stands at this moment. Every route answers with this, and orders are made of it. */
@@ -92,7 +117,7 @@ export function priceBasket(server: FastifyInstance, kept: KeptBasket): Basket {
       basePrice: item.basePrice,
       amount: unitPrice * quantity,
       taxAmount: (unitPrice - each) * quantity,
-      taxComponents: isExtra ? [] : taxes[tenantCode].map(([taxType]) => ({ taxType })),
+      taxComponents: isExtra ? [] : taxesOf(kept).map(([taxType]) => ({ taxType })),
       item: { ...item, quantity, unitPrice: each },
     };
     return { line, each, amount: each * quantity, isExtra, isCharity: isCharity(kept, held) };
@@ -103,7 +128,7 @@ export function priceBasket(server: FastifyInstance, kept: KeptBasket): Basket {
   const discountLines = discountLinesOf(kept, food, subtotal, shelf);
   const discountTotal = sumOf(discountLines);
   const taxed = subtotal - discountTotal;
-  const taxLines = taxes[tenantCode].map(([typeOfTax, taxPercentage]) => ({
+  const taxLines = taxesOf(kept).map(([typeOfTax, taxPercentage]) => ({
     typeOfTax,
     taxPercentage,
     amount: Math.round((taxed * taxPercentage) / (onTop ? 100 : 100 + taxPercentage)),
@@ -182,6 +207,6 @@ export function priceBasket(server: FastifyInstance, kept: KeptBasket): Basket {
       ...[1, 2, 5].map((value) => ({ name: String(value), value })),
       ...['others', 'not now'].map((name) => ({ name, value: 0 })),
     ],
-    recommendedItems: suggestionsOf(shelf),
+    recommendedItems: suggestionsOf(shelf, kept.lines),
   };
 }

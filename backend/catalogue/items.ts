@@ -3,7 +3,7 @@ import type { Availability, MenuItem, MenuModifier, ModifierGroup } from '@/reco
 import { texts, type Texts } from '../cms/authoring';
 import { tenantRecord } from '../shared/tenants';
 import { allergenRows, descriptionOf, energyIn, isVegetarian, nutrientRows } from './content';
-import { itemIdsOf } from './dishes';
+import { dishOfItem, itemIdsOf } from './dishes';
 import { named, type Dish, type Section } from './dishes/dish';
 import { groups, recipeOf, type Group, type Option } from './dishes/groups';
 import { allDay, hours, hoursOf } from './hours';
@@ -27,6 +27,12 @@ const properties = (record: Record<string, string | number | undefined>) =>
 const beforeTax = ({ tenantCode }: Kitchen, amount: number) =>
   showsPricesBeforeTax(tenantCode) ? amount : undefined;
 
+/** What stands on the menu too has as much energy there; anything else is an extra. */
+function kilojoulesOf({ dish = '', size, cents }: Option) {
+  const factor = sizes.find(({ name }) => name.values.en === size)?.factor ?? 1;
+  return (dishOfItem(dish)?.kilojoules ?? 120 + cents * 2) * factor;
+}
+
 function modifierOf(kitchen: Kitchen, option: Option): MenuModifier {
   const amount = roundPriceIn(kitchen.tenantCode, option.cents);
   const { imageName, image } = pictureOf(kitchen, option.picture);
@@ -40,7 +46,7 @@ function modifierOf(kitchen: Kitchen, option: Option): MenuModifier {
     isHidden: option.isHidden ?? false,
     size: option.size,
     imageName,
-    content: { image, caloricValue: energyIn(kitchen, 120 + option.cents * 2) },
+    content: { image, caloricValue: energyIn(kitchen, kilojoulesOf(option)) },
     additionalProperties: properties({
       defaultreason: option.isRecipe ? 'RECIPE' : undefined,
       pricewithouttax: beforeTax(kitchen, amount),

@@ -10,6 +10,8 @@ export interface Option {
   isRecipe?: boolean;
   isHidden?: boolean;
   size?: string;
+  /** The dish of the menu that it is, whose energy it has. */
+  dish?: string;
   groups?: Group[];
 }
 
@@ -52,10 +54,12 @@ const oneEach = { peroptionmaximum: 0, peroptionminimum: 0, maxdistinctoptions: 
 const SIDE = 'Side|Accompagnement|サイド|ของทานเล่น';
 const DRINK = 'Drink|Boisson|ドリンク|เครื่องดื่ม';
 
-const fries = ingredient(101, 'fries', 0, { isDefault });
-const salad = option(102, 'Green Salad|Salade verte|グリーンサラダ|สลัดผัก', 'salad', 100);
-const corn = ingredient(103, 'corn');
-const slaw = ingredient(104, 'slaw');
+const fries = ingredient(101, 'fries', 0, { isDefault, dish: 'fries' });
+const salad = option(102, 'Green Salad|Salade verte|グリーンサラダ|สลัดผัก', 'salad', 100, {
+  dish: 'green-salad',
+});
+const corn = ingredient(103, 'corn', 0, { dish: 'corn-cob' });
+const slaw = ingredient(104, 'slaw', 0, { dish: 'carrot-slaw' });
 
 const heat = group(
   20,
@@ -90,19 +94,19 @@ export const groups = {
   side: group(1, SIDE, [1, 1], [fries, salad, corn]),
   loadedSide: group(2, SIDE, [1, 1], [
     fries,
-    option(105, 'Loaded Wedges|Quartiers garnis|ウェッジポテト|เวดจ์ทรงเครื่อง', 'potato', 200, { groups: [topping] }),
+    option(105, 'Loaded Wedges|Quartiers garnis|ウェッジポテト|เวดจ์ทรงเครื่อง', 'potato', 200, { groups: [topping], dish: 'curry-fries' }),
     option(106, 'Dumplings|Raviolis|餃子|เกี๊ยว', 'dumpling-bowl', 250, { groups: [filling] }),
   ]),
   drink: group(3, DRINK, [1, 1], [
-    option(111, 'Cola, Regular|Cola, moyen|コーラ M|โคล่า ปกติ', 'cup-with-straw', 0, { isDefault, size: 'Regular' }),
-    option(112, 'Iced Tea, Regular|Thé glacé, moyen|アイスティー M|ชาเย็น ปกติ', 'iced-tea', 0, { size: 'Regular' }),
-    option(113, 'Cola, Large|Cola, grand|コーラ L|โคล่า ใหญ่', 'cup-with-straw', 100, { size: 'Large' }),
-    option(114, 'Iced Tea, Large|Thé glacé, grand|アイスティー L|ชาเย็น ใหญ่', 'iced-tea', 100, { size: 'Large' }),
+    option(111, 'Cola, Regular|Cola, moyen|コーラ M|โคล่า ปกติ', 'cup-with-straw', 0, { isDefault, size: 'Regular', dish: 'cola' }),
+    option(112, 'Iced Tea, Regular|Thé glacé, moyen|アイスティー M|ชาเย็น ปกติ', 'iced-tea', 0, { size: 'Regular', dish: 'iced-tea' }),
+    option(113, 'Cola, Large|Cola, grand|コーラ L|โคล่า ใหญ่', 'cup-with-straw', 100, { size: 'Large', dish: 'cola' }),
+    option(114, 'Iced Tea, Large|Thé glacé, grand|アイスティー L|ชาเย็น ใหญ่', 'iced-tea', 100, { size: 'Large', dish: 'iced-tea' }),
   ]),
   hotDrink: group(4, DRINK, [1, 1], [
-    option(115, 'Filter Coffee|Café filtre|ドリップコーヒー|กาแฟดริป', 'coffee', 0, { isDefault }),
-    option(116, 'Green Tea|Thé vert|緑茶|ชาเขียว', 'tea'),
-    option(117, 'Latte|Latte|カフェラテ|ลาเต้', 'latte', 100),
+    option(115, 'Filter Coffee|Café filtre|ドリップコーヒー|กาแฟดริป', 'coffee', 0, { isDefault, dish: 'filter-coffee' }),
+    option(116, 'Green Tea|Thé vert|緑茶|ชาเขียว', 'tea', 0, { dish: 'green-tea' }),
+    option(117, 'Latte|Latte|カフェラテ|ลาเต้', 'latte', 100, { dish: 'latte' }),
   ]),
   extras: group(5, 'Extras|Suppléments|追加トッピング|เพิ่มพิเศษ', [0, 3], [
     ingredient(121, 'cheese', 100),

@@ -43,3 +43,10 @@ export const dishesOf = ({ dishes, sections: below = [] }: Section): Dish[] => [
 
 /** Of all countries. */
 export const productIds: string[] = [...new Set(sections.flatMap(dishesOf).map(productIdOf))];
+
+const byItem = new Map(
+  sections.flatMap(dishesOf).flatMap((dish) => itemIdsOf(dish).map((id) => [id, dish] as const)),
+);
+
+/** The dish that an item of the menu is a size of. */
+export const dishOfItem = (itemId: string): Dish | undefined => byItem.get(itemId);
