@@ -108,11 +108,6 @@ const clashes = (deal: Deal, code: string) =>
   deal.notWith?.includes(code) ||
   deals.find((other) => other.code === code)?.notWith?.includes(deal.code);
 
-function cardTypeOf({ items, banner }: Deal) {
-  if (!items) return 'text';
-  return banner ? 'image-text' : 'image';
-}
-
 /** A deal as the ordering service lists it, to a customer whose basket holds these codes. */
 export function recordOf(
   deal: Deal,
@@ -145,7 +140,7 @@ export function recordOf(
       title: write(deal.title),
       description: write(deal.description),
       image: [{ value: deal.picture }],
-      cardType: cardTypeOf(deal),
+      cardType: banner ? 'image-text' : 'image',
       isAutoApply: deal.isAutoApply ?? false,
       conditions: conditionsOf(deal, write),
       promotionAction: deal.percentOff === 100 ? giftAction(deal) : undefined,

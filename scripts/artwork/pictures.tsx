@@ -150,17 +150,8 @@ export const pictures: Record<string, PictureArt> = {
     <G>
       <Rect width={375} height={205} fill={red} stroke="none" />
       {/* The page's title lies over the middle, under a dark veil. */}
-      {[170, 130, 90].map((radius) => (
-        <Circle
-          key={radius}
-          cx={187}
-          cy={102}
-          r={radius}
-          fill={white}
-          opacity={0.09}
-          stroke="none"
-        />
-      ))}
+      {at(10, 122, burger, 2)}
+      {at(296, 112, fries, 2)}
     </G>,
   ),
   'modifier.png': picture(

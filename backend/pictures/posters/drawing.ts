@@ -11,12 +11,13 @@ const face = (name: string, file: string) => {
 };
 /** The app's own letters. */
 const faces =
+  face('brand', 'fraunces/900Black_Italic/Fraunces_900Black_Italic.ttf') +
   face('heading', 'barlow-condensed/700Bold/BarlowCondensed_700Bold.ttf') +
   face('text', 'barlow/600SemiBold/Barlow_600SemiBold.ttf');
 
 /** The words stand under the thing, or beside it on a wide poster. */
 export function drawPoster(
-  { size: [width, height], ground, headline, note }: Poster,
+  { size: [width, height], ground, headline, note, isNewLook }: Poster,
   thing: string,
 ): string {
   const { inner, outer } = grounds[ground];
@@ -24,7 +25,7 @@ export function drawPoster(
   const isWide = width > 1.4 * height;
   const room = (isWide ? 0.54 : 0.84) * width;
   const longest = Math.max(...headline.map((line) => line.length), 1);
-  const letter = Math.min(room / (longest * 0.46), width / 6, height / 5);
+  const letter = Math.min(room / (longest * (isNewLook ? 0.66 : 0.46)), width / 6, height / 5);
   const noteSize = note ? Math.min(15, room / (note.length * 0.5)) : 0;
   const words = headline.length * letter * 1.05 + noteSize * 2;
   const side = isWide ? width * 0.4 : Math.min(width * 0.78, height - words - height / 10);
@@ -36,7 +37,7 @@ export function drawPoster(
   const write = (text: string, y: number, family: string, fontSize: number) =>
     `<text x="${middle}" y="${y}" font-family="${family}" font-size="${fontSize}">${text}</text>`;
   const lines = headline.map((line, index) =>
-    write(line, wordsTop + letter * (0.95 + index * 1.05), 'heading', letter),
+    write(line, wordsTop + letter * (0.95 + index * 1.05), isNewLook ? 'brand' : 'heading', letter),
   );
   return `<svg xmlns="http://www.w3.org/2000/svg" width="${width * SHARPNESS}" height="${height * SHARPNESS}" viewBox="0 0 ${width} ${height}">
     <style>${faces}</style>

@@ -12,6 +12,8 @@ export interface Poster {
   /** Lines of at most 14 letters. An empty one leaves room for what the app writes there. */
   headline: string[];
   note?: string;
+  /** The letters of the new brand's look, which Australia has. */
+  isNewLook?: boolean;
 }
 
 const story = [360, 720] as const;
@@ -48,6 +50,15 @@ const offered = ['I-120', 'cheese-melt', 'margherita', 'butter-chicken-bowl'].ma
   (id) => [`offer-${id}`, poster([184, 170], 'cream', id, ' ')] as const,
 );
 
+/** Over the cart, and only a strip. */
+const sweetEnding = poster(
+  [358, 130],
+  'rose',
+  'choc-sundae',
+  'ROOM FOR|DESSERT?',
+  'See all the sweets',
+);
+
 // prettier-ignore
 export const posters: Record<string, Poster> = {
   join: poster(tall, 'red', 'trophy', 'EAT. PLAY.|GET REWARDED.', 'Tap to join Vyn Rewards'),
@@ -77,6 +88,8 @@ export const posters: Record<string, Poster> = {
   'rewards-away': poster(tall, 'paper', 'trophy', 'BACK SOON', 'Rewards are taking a short break'),
   'no-special': poster(wide, 'paper', 'clock', 'NOTHING|HERE YET', 'Please look again later'),
   'no-missions': poster([351, 302], 'paper', 'rocket', 'ON THEIR WAY', 'New missions are coming'),
+  'sweet-ending': sweetEnding,
+  'sweet-ending-au': { ...sweetEnding, isNewLook: true },
   ...Object.fromEntries(offered),
   'no-rewards': poster([351, 302], 'paper', 'gift', 'STILL WRAPPED', 'Your reward will appear here'),
 };

@@ -164,6 +164,16 @@ const centred: Record<string, Scene> = {
       thing('trophy', 400, 320, 360),
     ],
   },
+  // Around a title
+  offers: {
+    ground: 'red',
+    things: [
+      thing('french-fries', 90, 220, 230, -12),
+      thing('iced-tea', 715, 215, 230, 10),
+      thing('cheese-melt', 110, 430, 270, -6),
+      thing('margherita', 700, 440, 270, 8),
+    ],
+  },
   // Behind the products of a list
   table: { ground: 'paper', things: [] },
   'red-table': { ground: 'red', things: [] },
@@ -180,7 +190,7 @@ const aside = ({ ground, things }: Scene): Scene => ({
   ),
 });
 
-const NEVER_ON_SLIDES = /table|pickup|gift-card|wraps/;
+const NEVER_ON_SLIDES = /table|pickup|gift-card|wraps|offers/;
 
 export const scenes: Record<string, Scene> = {
   ...centred,

@@ -76,11 +76,13 @@ function PromosImage({ offer }: { offer?: LimitedTimeOffer }) {
   return (
     <View testID="promosAndRewardsImage" {...hiddenFromReaders}>
       <VynImage
+        key={url}
         source={url ? { uri: constructImageQueryParam(url, 205, 375) } : Images.promosAndRewards}
         resizeMode="cover"
         style={styles.picture}
       />
-      <View style={[StyleSheet.absoluteFill, styles.veil]}>
+      <View style={[StyleSheet.absoluteFill, styles.veil]} />
+      <View style={[StyleSheet.absoluteFill, styles.middle]}>
         <Text style={[styles.title, fontFamily(), newHeadingMD]}>{translate('promosRewards')}</Text>
       </View>
     </View>
@@ -90,11 +92,9 @@ function PromosImage({ offer }: { offer?: LimitedTimeOffer }) {
 const styles = StyleSheet.create({
   content: { paddingBottom: scaledHeight(72) },
   picture: { width: '100%', height: scaledHeight(205) },
-  veil: {
-    alignItems: 'center',
-    justifyContent: 'center',
-    backgroundColor: colors.PROMOS_BLACK_OPACITY,
-  },
+  // Dark enough for the title, light enough for the food.
+  veil: { opacity: 0.6, backgroundColor: colors.PROMOS_BLACK_OPACITY },
+  middle: { alignItems: 'center', justifyContent: 'center' },
   title: {
     width: scaledWidth(300),
     fontSize: 42,

@@ -69,13 +69,9 @@ export const appBlock = (
 export const contentCards = () =>
   entry('fctPageModuleContentCardList', { contentCardLocation: 'HOME_A' });
 
-export const offerOfTheMonth = (
-  { picture, headline, subHeadline }: Slide,
-  category: string,
-  headsPromotions = false,
-) =>
+export const offerOfTheMonth = ({ picture, headline, subHeadline }: Slide, category: string) =>
   entry('limitedTimeOffers', {
-    ...(headsPromotions && { promoRewardsImageMobile: asset('scenes/red-table.webp', headline) }),
+    promoRewardsImageMobile: asset('scenes/offers.webp', headline),
     headline,
     description: subHeadline,
     mobileImage: asset(`scenes/${picture}.webp`, headline),

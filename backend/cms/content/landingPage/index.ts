@@ -26,7 +26,7 @@ function variants({ tenantCode }: Market) {
   const offers = blocks.appBlock('Offers and Deals');
   const favourites = blocks.appBlock('Recommendation');
   const carousel = slides.carousel(tenantCode, campaigns[tenantCode]);
-  const offer = blocks.offerOfTheMonth(first, offerCategories[tenantCode], tenantCode === 'th');
+  const offer = blocks.offerOfTheMonth(first, offerCategories[tenantCode]);
   const cards = blocks.contentCards();
   const ways = blocks.waysToOrder();
   const gifts = blocks.giftCards();
@@ -53,6 +53,7 @@ function variants({ tenantCode }: Market) {
       ...anyMenu,
       ...stories,
       ...revamped,
+      offer,
       ways,
       join,
       ...rewards,
@@ -87,6 +88,7 @@ function variants({ tenantCode }: Market) {
       offers,
       ...revamped,
       cards,
+      offer,
       gifts,
       promises,
     ],
@@ -141,10 +143,11 @@ export const landingPage: Content = (market) => [
     pageType: 'HomePage',
     ...blocksByUser(market),
     smartBanner: entry('smartBanner', {
-      // Where marketing's card can stand in the cart too, both would push the food off the screen.
-      pages: ['in', 'jp'].includes(market.tenantCode) ? [] : ['cart'],
-      bannerImage: asset('scenes/dessert.webp'),
-      externalUrl: '/menu',
+      // Its words are drawn in English. Where marketing's card can stand in the cart too, both would
+      // push the food off the screen.
+      pages: ['au', 'za'].includes(market.tenantCode) ? ['cart'] : [],
+      bannerImage: asset(`posters/sweet-ending${market.tenantCode === 'au' ? '-au' : ''}.webp`),
+      externalUrl: '/menu/sweets',
     }),
     seoStructureData: entry('seoStructureData', { name: 'Vyn' }),
   }),
