@@ -2,7 +2,9 @@ import type { FastifyInstance, FastifyReply, FastifyRequest } from 'fastify';
 
 import { homeRedirectUri, redirectUri } from '@/config/appConstants/links';
 
+import { sweets } from '../catalogue/dishes/smallThings';
 import { texts } from '../cms/authoring';
+import { folderOf } from '../pictures/folders';
 import { Html, html, sendPage } from '../shared/page';
 import { tenantRecord } from '../shared/tenants';
 import { enquiries } from './enquiries';
@@ -48,6 +50,23 @@ function sendSitePage(request: FastifyRequest, reply: FastifyReply, path: string
         )}`,
   );
 
+  const sweetsToSee = html`<div
+    style="display: grid; grid-template-columns: 1fr 1fr; gap: 16px; text-align: center"
+  >
+    ${sweets.dishes.map(
+      ({ name: dish, picture }) =>
+        html`<figure style="margin: 0">
+          <img
+            src="/pictures/${folderOf(picture)}/${picture}.webp"
+            alt=""
+            width="112"
+            height="112"
+          />
+          <figcaption>${say(dish)}</figcaption>
+        </figure>`,
+    )}
+  </div>`;
+
   const { title, text } = pages[name];
   return sendPage(reply, {
     language,
@@ -55,6 +74,7 @@ function sendSitePage(request: FastifyRequest, reply: FastifyReply, path: string
     body: html`<h1>${say(title)}</h1>
       <p>${say(text)}</p>
       ${name === 'faq' && questions} ${name === 'gift-cards' && giftData}
+      ${name === 'menu' && sweetsToSee}
       <nav class="stack">
         ${['about-us', 'careers', 'faq'].filter((page) => page !== name).map(linkTo)}
         ${link('tel:1800000896', say(callUs))} ${link('/', say(pages[''].title))}
