@@ -36,7 +36,7 @@ const coupons: CounterCoupon[] = [
     name: 'クラシックバーガー 100円引き',
     description: 'おひとり様1回限り。ほかのクーポンとは併用できません。',
     label: '1回限り',
-    picture: 'burger-night',
+    picture: 'classic-hour',
     isGeneral: true,
   },
   {

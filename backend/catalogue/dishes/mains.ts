@@ -38,7 +38,7 @@ export const chicken = section('chicken', 'Plates & Platters|Assiettes et platea
   dish('picnic-platter', 'Picnic Platter|Plateau pique-nique|ピクニックプラッター|จานปิกนิก', 3295, 9800, 'platter', ['chicken', 'corn', 'herbs', 'flatbread'], { serves: 3, groups: ['skewers', 'twoSides', 'dips'] }),
   dish('mezze-platter', 'Mezze Platter|Plateau de mezzés|メゼプラッター|จานเมซเซ', 2495, 6100, 'plate', ['falafel', 'tomato', 'pickles', 'flatbread'], { serves: 2 }),
   dish('lamb-plate', 'Lamb Plate|Assiette d’agneau|ラムプレート|จานเนื้อแกะ', 1895, 3650, 'plate', ['lamb', 'potato', 'herbs'], { evening: 2195 }),
-  dish('prawn-plate', 'Prawn Plate|Assiette de crevettes|えびプレート|จานกุ้ง', 1945, 2480, 'plate', ['prawns', 'garlic', 'rice']),
+  dish('prawn-plate', 'Prawn Plate|Assiette de crevettes|えびプレート|จานกุ้ง', 1945, 2480, 'rice-plate', ['prawns', 'garlic', 'rice']),
 ]);
 
 // prettier-ignore

@@ -190,7 +190,7 @@ const buns = {
 function stacked(parts: Layer[], { lower, upper }: (typeof buns)['sesame']) {
   const height = parts.reduce((sum, part) => sum + part.height, 0);
   const whole = 68 + height + 40;
-  const scale = Math.min(1.02, 244 / whole);
+  const scale = Math.min(1.14, 250 / whole);
   let y = 68 + height;
   const bottom = clay(
     'body',

@@ -112,6 +112,18 @@ const board = clay('body', oval(128, 166, 126, 74, '#B97840')) + oval(128, 160, 
 export const plate: Draw = (ingredients) => onPlate(dinnerPlate, ingredients);
 export const platter: Draw = (ingredients) => onPlate(board, ingredients);
 
+export const onRice: Draw = (ingredients) =>
+  dinnerPlate +
+  put(rice, 26, 20, 0.8) +
+  strewn(without(ingredients, 'rice', 'garlic'), [
+    [44, 158, 1.35, -20],
+    [86, 182, 1.45, 6],
+    [136, 188, 1.45, -8],
+    [184, 176, 1.4, 14],
+    [216, 148, 1.25, 40],
+  ]) +
+  strewn(['herbs'], [[128, 138, 1.3]]);
+
 /** The meat is baked in. */
 export const pieAndMash: Draw = () =>
   dinnerPlate +
@@ -216,10 +228,13 @@ export const toastedBread: Draw = () =>
     .map(([x, y, turn]) => put(slice + butter, x, y, 1.5, turn))
     .join('');
 
-const rosti = clay(
-  'piece',
-  `${slab(-76, -42, 152, 84, 38, '#E99A32')}${[-50, -24, 4, 30, 54].map((x, index) => line(`M${x} ${index % 2 ? -18 : -6}l16 ${index % 2 ? 10 : -8}M${x - 6} ${index % 2 ? 14 : 20}l14-6`, '#FFD070', 7)).join('')}`,
-);
+/** Shreds of potato, pressed together and fried. */
+const shreds = Array.from({ length: 34 }, (_, index) => {
+  const [x, y] = [((index * 37) % 118) - 59, ((index * 23) % 54) - 27];
+  const colour = ['#FFE08A', '#F7B848', '#C9741C'][index % 3];
+  return line(`M${x - 7} ${y}q7 ${(index % 5) - 6} 14 ${(index % 7) - 3}`, colour, 4.5);
+}).join('');
+const rosti = clay('piece', slab(-78, -44, 156, 88, 34, '#E8962C')) + clay('bit', shreds);
 export const hashBrowns: Draw = () => put(rosti, 142, 92, 1.1, -14) + put(rosti, 112, 164, 1.15, 8);
 
 export const glazedRing: Draw = () =>

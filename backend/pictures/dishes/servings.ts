@@ -20,6 +20,7 @@ export const servings = {
   dumplings,
   'hollow-loaf': hollowLoaf,
   plate: plates.plate,
+  'rice-plate': plates.onRice,
   platter: plates.platter,
   'pie-and-mash': plates.pieAndMash,
   wrap: plates.wrap,

@@ -3,7 +3,7 @@ import { readFileSync } from 'node:fs';
 import { grounds } from '../scenes/scenes';
 import type { Poster } from './posters';
 
-const SHARPNESS = 1.6;
+const SHARPNESS = 1.5;
 
 const face = (name: string, file: string) => {
   const data = readFileSync(require.resolve(`@expo-google-fonts/${file}`)).toString('base64');

@@ -54,6 +54,14 @@ const centred: Record<string, Scene> = {
       thing('cheese-melt', 400, 350, 430),
     ],
   },
+  'classic-hour': {
+    ground: 'night',
+    things: [
+      thing('fire', 220, 240, 190, -14),
+      thing('fire', 590, 230, 170, 12),
+      thing('classic-burger', 400, 355, 430),
+    ],
+  },
   'family-feast': {
     ground: 'sun',
     things: [
@@ -190,7 +198,7 @@ const aside = ({ ground, things }: Scene): Scene => ({
   ),
 });
 
-const NEVER_ON_SLIDES = /table|pickup|gift-card|wraps|offers/;
+const NEVER_ON_SLIDES = /table|pickup|gift-card|wraps|offers|hour/;
 
 export const scenes: Record<string, Scene> = {
   ...centred,
