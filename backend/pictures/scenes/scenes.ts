@@ -184,7 +184,6 @@ const centred: Record<string, Scene> = {
   },
   // Behind the products of a list
   table: { ground: 'paper', things: [] },
-  'red-table': { ground: 'red', things: [] },
   'warm-table': { ground: 'sun', things: [] },
 };
 
