@@ -19,7 +19,7 @@ const bowl = (colour: string, food: string, ground = '#8A4A50') =>
     inMouth(food),
   ].join('');
 
-const grain = ([x, y]: readonly [number, number], index: number) =>
+export const grain = ([x, y]: readonly [number, number], index: number) =>
   line(`M${x} ${y}l${index % 2 ? 7 : 5} ${index % 2 ? 3 : -5}`, '#DCD3EA', 4);
 
 export const rice =
@@ -91,7 +91,7 @@ const STICKS = [
   [180, 122, 82],
   [64, 128, -80],
 ];
-export const chips = clay(
+const chips = clay(
   'bit',
   STICKS.map(
     ([x, y, turn]) =>

@@ -1,6 +1,6 @@
 import { bits } from './bits';
 import { burger } from './burgers';
-import { rice } from './bowls';
+import { grain, rice } from './bowls';
 import { clay, fromSet, line, oval, put, shape, slab } from './clay';
 import { type Draw, has, type Name, type Place, strewn, without } from './strewn';
 
@@ -282,16 +282,16 @@ export const bento: Draw = (ingredients) =>
       slab(140, 44, 96, 80, 18, '#2C2640') +
       slab(140, 132, 96, 80, 18, '#2C2640'),
     clay('pale', slab(28, 52, 96, 152, 14, '#FDFBFF')),
-    [
-      [48, 70],
-      [78, 62],
-      [104, 74],
-      [60, 90],
-      [92, 92],
-    ]
-      .map(([x, y], index) =>
-        line(`M${x} ${y}l${index % 2 ? 7 : 5} ${index % 2 ? 3 : -5}`, '#DCD3EA', 4),
-      )
+    (
+      [
+        [48, 70],
+        [78, 62],
+        [104, 74],
+        [60, 90],
+        [92, 92],
+      ] as const
+    )
+      .map(grain)
       .join(''),
     strewn(
       ['chicken'],
