@@ -52,7 +52,7 @@ test('the carousel plays its film, then loops; without a store a slide asks for 
     [...document.querySelectorAll('video')].some(({ ended }) => ended),
   );
   await standsAt(page, 0);
-  await button(page, 'Order now').click();
+  await page.getByTestId('carousel').getByRole('button', { name: 'Order now' }).click();
   await page.getByTestId('btn-dispositionType').first().waitFor();
   assert.deepEqual(problems, []);
 });

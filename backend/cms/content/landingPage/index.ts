@@ -53,11 +53,11 @@ function variants({ tenantCode }: Market) {
       ...anyMenu,
       ...stories,
       ...revamped,
-      offer,
       ways,
       join,
       ...rewards,
       gifts,
+      offer,
       promises,
     ],
     localizedguest: [
