@@ -17,7 +17,7 @@ export const appUpdate: Content = () => [
   entry('appUpdate', {
     updateStatus: 'major',
     updateIcon: image('emoji/rocket.webp'),
-    backgroundImage: image('emoji/hamburger.webp'),
+    backgroundImage: image('dishes/classic-burger.webp'),
     updateDescription: entry('updateDescription', {
       shortText: texts(
         'Time for an update',

@@ -19,7 +19,7 @@ const welcome = () =>
   tout('This week', {
     colors: ['Primary Red', 'White'],
     column1: [
-      pictogram('emoji/hamburger.webp'),
+      pictogram('dishes/classic-burger.webp'),
       subHeadline(texts('This week', 'Cette semaine', '今週のおすすめ', 'สัปดาห์นี้')),
       headline(
         texts('Hot deals, hotter food', 'Offres brûlantes', 'お得な一皿', 'ดีลร้อน ๆ อาหารร้อนกว่า'),

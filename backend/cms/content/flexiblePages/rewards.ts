@@ -43,7 +43,7 @@ const choose = () =>
 const enjoy = () =>
   centred(
     'Enjoy',
-    pictogram('emoji/hamburger.webp'),
+    pictogram('dishes/classic-burger.webp'),
     headline(texts('Enjoy', 'Savourez', '味わう', 'อร่อยได้เลย')),
     text(
       texts(

@@ -20,7 +20,7 @@ export const singleBanners = () => [
     backgroundImageType: 'Transparent',
     headline: texts('Something lighter', 'Un peu plus léger'),
     noteLine: texts('Build a bowl just as you like it.', 'Composez votre bol à votre goût.'),
-    image: asset('emoji/salad.webp'),
+    image: asset('dishes/build-your-bowl.webp'),
     showButton: true,
     buttonText: orderNow,
     internalUrl: '/menu/bowls/build-your-bowl',
