@@ -33,6 +33,7 @@ export const canada: CountryDefinition = {
   },
   allowXLanguage: true,
 
+  promoDateFormat: 'MM/DD/YYYY',
   isEnabledTodayStringLiteral: false,
 
   addressPostalCodeRegex: postalCode,
@@ -173,6 +174,7 @@ export const canada: CountryDefinition = {
       disposition: { showDispositionTimeView: true },
       scheduledDelivery: {
         allowScheduleOrderForDispositions: ['pickup', 'delivery'],
+        dateFormat: 'MM/DD/YYYY',
         displayASAPForDelivery: true,
       },
       pickupTracking: {

@@ -9,6 +9,7 @@ import {
   nameRegexAU,
   occasionRegex,
 } from '@/config/expressions';
+import { dateFormats } from '@/config/tenants/formats';
 import { commonOptions } from '@/config/tenants/options';
 
 export const commonRecord = {
@@ -38,6 +39,7 @@ export const commonRecord = {
   orderServDateFormat: 'YYYY-MM-DD',
   /** Store-local clock times compared with opening hours. */
   orderservTime: 'HH:mm',
+  ...dateFormats,
   /**
    * A clock text that counts as a duration: a catering order shows among the active ones only
    * while its time is further ahead than this. Without it they all do.

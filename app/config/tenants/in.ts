@@ -27,6 +27,10 @@ export const india: CountryDefinition = {
   },
   isDineInDispositionOptionEnabled: true,
 
+  promoDateFormat: 'DD/MM/YYYY',
+  pastOrderDateformat: 'D MMM',
+  pastOrderTimeFormat: 'hh:mma',
+  reOrderCardDateFormat: 'ddd, DD/MM/YYYY',
   cateringMinPickupTime: undefined,
 
   addressPostalCodeRegex: /^\d{6}$/,

@@ -239,7 +239,6 @@ export const indianOptions = {
       clearCartOnChangeStore: true,
       clearCartOnChangeAddress: true,
       hideFlatNumberFromDeliveryAddressPrefix: false,
-      disableClearOnViewMenu: false,
     },
     storeSearch: {
       showStoreListForOneStore: true,
@@ -300,6 +299,7 @@ export const indianOptions = {
       showPickupOrderInfo: true,
       showPickupDateTime: true,
       showOrderNumber: true,
+      showTimeOnly: true,
       completedWhenCheckedIn: false,
     },
     reorder: {

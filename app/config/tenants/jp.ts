@@ -1,5 +1,6 @@
 import { partnerDeliveryStates } from '@/config/tenants/deliveryStates';
 import { expressionsWith } from '@/config/tenants/expressions';
+import { clock24 } from '@/config/tenants/formats';
 import type { CountryDefinition } from '@/config/tenants/types';
 
 // Both kana with their marks, kanji with their variants, and full-width digits and letters.
@@ -46,8 +47,16 @@ export const japan: CountryDefinition = {
   ShowOrderStatusAsResponse: true,
   showBriefAddToFavouriteOrderToastMessage: true,
 
-  is24HoursFormatEnabled: true,
+  ...clock24,
   dateFormat: 'YYYY/MM/DD',
+  promoDateFormat: 'YYYY/MM/DD',
+  pastOrderDateformat: 'YYYY/MM/DD',
+  postOrderDateformat: 'YYYY/MM/DD',
+  startDateFormat: 'M月D日',
+  orderTrackingDateTimeFormat: 'M月D日 HH:mm',
+  reOrderCardDateFormat: 'M月D日(ddd)',
+  activeOrderDateFormat: 'M月D日(ddd)',
+  cateringMonthDateFormat: 'M月D日',
 
   addressPostalCodeRegex: postalCode,
   postalCodePrefix: '〒',
@@ -174,6 +183,7 @@ export const japan: CountryDefinition = {
       pdp: { showPlusSymbol: true, showPromoImageAndPrice: true },
       plp: { showCategoryLocalTitle: true },
       orderHistory: {
+        showDateAndMonth: true,
         showDeliveryOrderedDate: true,
         showPickupOrderInfo: true,
         maskCustomerPhoneInOrderSurfaces: true,

@@ -1,5 +1,6 @@
 import { partnerDeliveryStates } from '@/config/tenants/deliveryStates';
 import { expressionsWith } from '@/config/tenants/expressions';
+import { clock24 } from '@/config/tenants/formats';
 import { validateNameRegex } from '@/config/tenants/names';
 import type { CountryDefinition } from '@/config/tenants/types';
 
@@ -33,7 +34,13 @@ export const thailand: CountryDefinition = {
   isDineInDispositionOptionEnabled: true,
   dineInAsapCheck: true,
 
-  is24HoursFormatEnabled: true,
+  ...clock24,
+  promoDateFormat: 'DD/MM/YYYY',
+  pastOrderDateformat: 'D MMM YYYY',
+  postOrderDateformat: 'D MMM YYYY',
+  startDateFormat: 'D MMM',
+  reOrderCardDateFormat: 'dddd D MMM',
+  cateringMonthDateFormat: 'D MMMM',
 
   addressPostalCodeRegex: postalCode,
   ...expressionsWith('\\u0E01-\\u0E3A\\u0E3F-\\u0E4D\\u0E50-\\u0E59'),

@@ -4,21 +4,6 @@
  * switches: whoever needs one moves it to where it belongs.
  */
 export const unreadSettings = {
-  // Formats of days and times, which `app/utils/time/written` writes in one way.
-  promoDateFormat: 'DD/MM/YY',
-  pastOrderDateformat: 'MMM D, YYYY',
-  pastOrderTimeFormat: 'h:mma',
-  postOrderDateformat: 'MMM D, YYYY',
-  postOrder24HourTimeFormat: 'YYYY/MM/DD, HH:mm',
-  timeFormat: 'h:mm a',
-  timeFormatcaps: 'h:mm A',
-  orderTrackingtimeFormat: 'h:mma',
-  orderTrackingDateTimeFormat: 'D MMMM, hh:mma',
-  startTimeFormat: 'h:mm',
-  startDateFormat: 'MMM D',
-  reOrderCardDateFormat: 'dddd, MMM DD',
-  activeOrderDateFormat: 'dddd DD/MM/YY',
-  cateringMonthDateFormat: 'MMMM DD',
   errorScreenBtnClose: 'Take Me Home',
   paymentStatusMaxCallCount: 5,
   storeClosesSoonTimerInMinutes: 45,
@@ -208,7 +193,6 @@ export const unreadSettings = {
     },
     showComma: true,
     app: {
-      pickupTracking: { showCommaOnPickupOrDeliveryTime: true },
       cart: {
         validateWithDiscount: false,
         deliveryFee: false,
@@ -294,7 +278,6 @@ export const unreadSettings = {
         schedulrOrderTitle: 'orderMode',
       },
       disposition: {
-        dispositionDateFormatWithComma: ', ',
         delivery: {
           displayTime: 'asap',
           navigateToProductNotAvailable: false,
@@ -303,6 +286,8 @@ export const unreadSettings = {
         showDispositionHeaderScrollableFlag: false,
       },
       scheduledDelivery: {
+        // Food leaves a cart only when the customer says so.
+        disableClearOnViewMenu: true,
         showScheduleDateTime: false,
         showAusErrorMsgComponent: true,
         showIndErrorMsgComponent: false,
@@ -315,8 +300,6 @@ export const unreadSettings = {
         useAfriGis: false,
       },
       orderHistory: {
-        showTimeOnly: false,
-        showDateAndMonth: false,
         viewReceiptMore: false,
       },
       deliveryTracking: {

@@ -1,14 +1,9 @@
 import { postalCodeRegexCA } from '@/config/expressions';
 import type { CountryCode } from '@/config/keys';
-import { clock24 } from '@/config/tenants/formats';
 
 /** Where countries differ in the settings that nothing in the app reads. */
 export const unreadDifferences: Partial<Record<CountryCode, object>> = {
   in: {
-    promoDateFormat: 'DD/MM/YYYY',
-    pastOrderDateformat: 'D MMM',
-    pastOrderTimeFormat: 'hh:mma',
-    reOrderCardDateFormat: 'ddd, MM/DD/YYYY',
     errorScreenBtnClose: 'Close',
     brazeSMSMarketingOption: false,
     customizeFieldFlag: true,
@@ -85,6 +80,7 @@ export const unreadDifferences: Partial<Record<CountryCode, object>> = {
           showDispositionHeaderScrollableFlag: true,
         },
         scheduledDelivery: {
+          disableClearOnViewMenu: false,
           showScheduleDateTime: true,
           showAusErrorMsgComponent: false,
           showIndErrorMsgComponent: true,
@@ -95,7 +91,6 @@ export const unreadDifferences: Partial<Record<CountryCode, object>> = {
           showOrderTypeError: false,
         },
         orderHistory: {
-          showTimeOnly: true,
           viewReceiptMore: true,
         },
         postOrderProcess: {
@@ -168,7 +163,6 @@ export const unreadDifferences: Partial<Record<CountryCode, object>> = {
     },
   },
   ca: {
-    promoDateFormat: 'MM/DD/YYYY',
     maximumCartTotal: 100,
     genericCateringName: 'VynCanadaMenu-10-web-pickup-en',
     shouldShowMapLink: true,
@@ -210,35 +204,7 @@ export const unreadDifferences: Partial<Record<CountryCode, object>> = {
     },
   },
   th: {
-    ...clock24,
-    promoDateFormat: 'DD/MM/YYYY',
-    pastOrderDateformat: 'D MMM YYYY',
-    postOrderDateformat: 'D MMM YYYY',
-    startDateFormat: 'D MMM',
-    reOrderCardDateFormat: 'dddd D MMM',
-    cateringMonthDateFormat: 'D MMMM',
     showHeroBannersInAllScenario: false,
     hasMultipleItems: ['dipping-sauces'],
-  },
-  za: {
-    ...clock24,
-    promoDateFormat: 'DD/MM/YYYY',
-    pastOrderDateformat: 'D MMM YYYY',
-    postOrderDateformat: 'D MMM YYYY',
-    startDateFormat: 'D MMM',
-    reOrderCardDateFormat: 'dddd, D MMM',
-    cateringMonthDateFormat: 'D MMMM',
-  },
-  jp: {
-    ...clock24,
-    orderTrackingDateTimeFormat: 'M月D日 HH:mm',
-    promoDateFormat: 'YYYY/MM/DD',
-    pastOrderDateformat: 'YYYY/MM/DD',
-    postOrderDateformat: 'YYYY/MM/DD',
-    startDateFormat: 'M月D日',
-    reOrderCardDateFormat: 'M月D日(ddd)',
-    activeOrderDateFormat: 'M月D日(ddd)',
-    cateringMonthDateFormat: 'M月D日',
-    componentOptions: { app: { orderHistory: { showDateAndMonth: true } } },
   },
 };

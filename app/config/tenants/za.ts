@@ -1,6 +1,7 @@
 import { postalCodeRegexZA } from '@/config/expressions';
 import { partnerDeliveryStates } from '@/config/tenants/deliveryStates';
 import { expressionsWith } from '@/config/tenants/expressions';
+import { clock24 } from '@/config/tenants/formats';
 import type { CountryDefinition } from '@/config/tenants/types';
 
 // Surnames such as "van der Merwe" hold blanks.
@@ -30,7 +31,13 @@ export const southAfrica: CountryDefinition = {
     displayAddressInSelectedLang: false,
   },
 
-  is24HoursFormatEnabled: true,
+  ...clock24,
+  promoDateFormat: 'DD/MM/YYYY',
+  pastOrderDateformat: 'D MMM YYYY',
+  postOrderDateformat: 'D MMM YYYY',
+  startDateFormat: 'D MMM',
+  reOrderCardDateFormat: 'dddd, D MMM',
+  cateringMonthDateFormat: 'D MMMM',
 
   addressPostalCodeRegex: postalCodeRegexZA,
   ...expressionsWith('À-ÿ'),

@@ -29,7 +29,7 @@ export function getDateText({ endDate }: Partial<Coupon>): string {
   if (!endDate) return '';
   const end = DayJsUtil.getUnix(endDate);
   const days = end.diff(DayJsUtil.getUnix(), 'day');
-  if (days >= 6) return translate('endsOnDate', { date: write(end, 'date') });
+  if (days >= 6) return translate('endsOnDate', { date: write(end, 'promoDateFormat') });
   if (days >= 2) return translate('endsInDays', { days });
   return days === 1 ? translate('endsInDay', { days }) : translate('endsToday');
 }

@@ -10,7 +10,7 @@ import { getLanguage, translate } from '@/utils/language/translation';
 import { getAddress, getCityAddress } from '@/utils/places/addressTexts';
 import { tenantOption } from '@/utils/sharedState';
 import { DayJsUtil } from '@/utils/time/dateTime';
-import { writeWhen } from '@/utils/time/written';
+import { afterDate, daysAhead, SCHEDULED_DATE, write } from '@/utils/time/written';
 
 import { getResolvedCheckoutDeliveryAddress, selectIsByCourier } from './surroundings';
 
@@ -45,6 +45,12 @@ export function selectTimeText(state: RootState): string {
   const time = selectTimeInForce(state) ?? ASAP;
   if (time === ASAP) return translate('asap');
   const due = DayJsUtil.tz(time * 1000, state.storesReducer.store?.summary?.timeZoneIANA);
-  const isMoment = tenantOption('componentOptions.app.checkout.showFullDateTime', false);
-  return writeWhen(due, { to: isMoment ? undefined : due.add(30, 'minute'), namesToday: true });
+  const ahead = daysAhead(due);
+  const date = write(due, SCHEDULED_DATE);
+  if (tenantOption('componentOptions.app.checkout.showFullDateTime', false)) {
+    const today = `${translate('today')} ${write(due, 'cateringMonthDateFormat')}`;
+    return (ahead === 0 ? today : date) + afterDate() + write(due, 'pastOrderTimeFormat');
+  }
+  const day = [translate('today'), translate('tomorrow')][ahead] ?? date;
+  return `${day} ${write(due, 'timeFormat')} - ${write(due.add(30, 'minute'), 'timeFormat')}`;
 }

@@ -11,5 +11,6 @@ export const localisedText = (place: OrderPlace, orderType: string): string =>
 
 export function openingHoursText({ summary }: StoreRecord): string {
   const hours = summary?.timings.operatingHours ?? [];
-  return writeHours(getOpenTime(hours), getCloseTime(hours));
+  const between = ` ${translate('toMsg')} `;
+  return writeHours([getOpenTime(hours), getCloseTime(hours)], between, 'shortTime', 'fullTime');
 }

@@ -3,7 +3,7 @@ import type { Fulfillment, StoreRecord } from '@/records/store';
 import { translate } from '@/utils/language/translation';
 import { captalizeParams } from '@/utils/ordering/dispositions';
 import { currencyFormat } from '@/utils/ordering/prices';
-import { write, writeWhen } from '@/utils/time/written';
+import { afterDate, daysAhead, SCHEDULED_DATE, write } from '@/utils/time/written';
 
 import type { Schedule } from './rules/schedule';
 import { ASAP, atStore, calendarDay, dateAt } from './rules/timeChoice';
@@ -17,11 +17,13 @@ export function dayInList(date: string, now: number, terms: Terms, tenant: Tenan
   const { midnightOrderSupport } = tenant.componentOptions.app.scheduledDelivery;
   const today = dateAt(now, terms.zone);
   const day = calendarDay(date);
+  if (terms.isUberDirect) return write(day, 'yearFirst');
   if (date === today && !terms.isEvent) {
-    return `${translate('today')} ${write(day, 'date')}`;
+    const format = terms.isOrderCapacityEnabled ? 'yearFirst' : 'cateringMonthDateFormat';
+    return `${translate('today')} ${write(day, format)}`;
   }
   const isTomorrow = day.diff(calendarDay(today), 'day') === 1;
-  return midnightOrderSupport && isTomorrow ? translate('tomorrow') : write(day, 'day');
+  return midnightOrderSupport && isTomorrow ? translate('tomorrow') : write(day, SCHEDULED_DATE);
 }
 
 /** The chosen day; some countries say no more than "Today". */
@@ -32,8 +34,12 @@ export function getTodayDateText(date: string, now: number, terms: Terms, tenant
     : dayInList(date, now, terms, tenant);
 }
 
-export const slotText = (time: number, { zone }: Pick<Terms, 'zone'>): string =>
-  write(atStore(time, zone), 'time');
+export function slotText(time: number, terms: Terms, tenant: TenantRecord): string {
+  const moment = atStore(time, terms.zone);
+  if (terms.isUberDirect) return write(moment, 'time24');
+  if (tenant.is24HoursFormatEnabled) return write(moment, 'slotTime24');
+  return write(moment, terms.isOrderCapacityEnabled ? 'timeFormatcaps' : 'timeFormat');
+}
 
 /** The same in the list of a day, where one after midnight names the day to which it belongs. */
 export function slotInList(
@@ -42,7 +48,7 @@ export function slotInList(
   schedule: Terms & Pick<Schedule, 'day'>,
   tenant: TenantRecord,
 ): string {
-  const text = slotText(time, schedule);
+  const text = slotText(time, schedule, tenant);
   const date = dateAt(time, schedule.zone);
   return date === schedule.day ? text : `${text}, ${dayInList(date, now, schedule, tenant)}`;
 }
@@ -60,7 +66,8 @@ export function getTodayDateAndTimeText(
   if (time === ASAP && saysAsap) return translate('asap');
   const instant = time === ASAP ? now : time;
   const day = getTodayDateText(dateAt(instant, terms.zone), now, terms, tenant);
-  return day + appendComma + slotText(instant, terms);
+  const format = terms.isOrderCapacityEnabled ? 'time24' : 'orderTrackingtimeFormat';
+  return day + appendComma + write(atStore(instant, terms.zone), format);
 }
 
 export function timePrompt(orderType: string): string {
@@ -104,12 +111,15 @@ export function timeOnBar(
   if (asap) return { text: translate('asap'), testID: 'txt-dispositionASAP' };
 
   const due = atStore(time || now, zone);
-  return tenant.componentOptions.app.disposition.showMonthAndDate
-    ? { text: write(due, 'dayAndTime'), testID: 'txt-dispositionDateFormat' }
-    : {
-        text: writeWhen(due, { to: due.add(30, 'minute') }),
-        testID: 'txt-dispositionTimeFormat',
-      };
+  const [day, end] = [write(due, 'startDateFormat'), 'orderTrackingtimeFormat'] as const;
+  if (tenant.componentOptions.app.disposition.showMonthAndDate) {
+    return { text: day + afterDate() + write(due, end), testID: 'txt-dispositionDateFormat' };
+  }
+  const span = `${write(due, 'startTimeFormat')}-${write(due.add(30, 'minute'), end)}`;
+  const ahead = daysAhead(due);
+  const text =
+    ahead === 0 ? span : (ahead === 1 ? translate('tomorrow') : day) + afterDate() + span;
+  return { text, testID: 'txt-dispositionTimeFormat' };
 }
 
 const getFreeDeliveryLabel = (): string =>

@@ -3,7 +3,7 @@ import type { Order } from '@/records/order';
 import { translate } from '@/utils/language/translation';
 import { tenantOption } from '@/utils/sharedState';
 import { DayJsUtil } from '@/utils/time/dateTime';
-import { type Form, write, writeWhen } from '@/utils/time/written';
+import { daysAhead, type Format, write, writeWhen } from '@/utils/time/written';
 
 import { textOfOrder } from './rules/orderInfo';
 
@@ -15,16 +15,37 @@ export const orderMoment = ({ store }: Partial<Order>, seconds: number | undefin
 export const orderTime = (
   order: Partial<Order>,
   seconds: number | undefined,
-  form: Form = 'dayAndTime',
+  format: Format,
 ): string => {
   const moment = orderMoment(order, seconds);
-  return moment ? write(moment, form) : '';
+  return moment ? write(moment, format) : '';
 };
 
-/** The time alone where it is today's. */
-export const orderWhen = (order: Partial<Order>, seconds: number | undefined): string => {
+/** Its date and its time, with what stands between them. */
+export const orderDateAndTime = (
+  order: Partial<Order>,
+  seconds: number | undefined,
+  [date, time]: [Format, Format],
+  between = ' ',
+): string =>
+  seconds ? orderTime(order, seconds, date) + between + orderTime(order, seconds, time) : '';
+
+export const pastOrderTime = (order: Partial<Order>, seconds: number | undefined): string =>
+  orderDateAndTime(order, seconds, ['pastOrderDateformat', 'pastOrderTimeFormat']);
+
+export function isOfToday(order: Partial<Order>, seconds: number | undefined): boolean {
   const moment = orderMoment(order, seconds);
-  return moment ? writeWhen(moment) : '';
+  return moment !== undefined && daysAhead(moment) === 0;
+}
+
+/** Its time within a sentence, with the date where it is another day's. */
+export const orderWhen = (
+  order: Partial<Order>,
+  seconds: number | undefined,
+  format: Format,
+): string => {
+  const moment = orderMoment(order, seconds);
+  return moment ? writeWhen(moment, format) : '';
 };
 
 /** The number by which customer and store know an order. */

@@ -17,7 +17,7 @@ export const monthName = (monthIndex: number): string =>
 
 /** `word` is "Ends" or "Expires". */
 export const formatEndDateLabel = ({ end }: Voucher, word: string): string =>
-  end ? `${word} ${write(dayjs.unix(end), 'date')}` : translate('rewardEndsSoon');
+  end ? `${word} ${write(dayjs.unix(end), 'voucherDate')}` : translate('rewardEndsSoon');
 
 /** What a member tells friends about the programme. */
 export function invitation() {

@@ -2,7 +2,7 @@ import { days } from '@/config/appConstants/storeHours';
 import type { StoreRecord } from '@/records/store';
 import { translate } from '@/utils/language/translation';
 import { getAddress } from '@/utils/places/addressTexts';
-import { writeClock, writeHours } from '@/utils/time/written';
+import { type Format, writeClock, writeHours } from '@/utils/time/written';
 
 import { isClosedAllDay } from './rules/hours';
 import type { StatusText } from './rules/openState';
@@ -17,15 +17,17 @@ const WITHOUT_TIME = ['open24Hr', 'deliveryIsCurrentlyUnavailable', 'technicalEr
 export function writeStatusText({ key, time, weekday }: StatusText): string {
   if (WITHOUT_TIME.includes(key)) return translate(key);
   if (!time) return translate('openWithoutTime');
-  const clock = writeClock(time);
+  const clock = writeClock(time, 'statusTime');
   if (WITH_PLACE.includes(key)) return translate(key, { time: clock });
   const day = weekday === undefined ? '' : `${weekdayName(days[weekday])} `;
   return `${translate(key)} ${day}${clock}`;
 }
 
 /** The hours of one day. */
-export const timingSetup = (start: string, end: string): string =>
-  isClosedAllDay(start, end) ? translate('closed') : writeHours(start || '00:00', end || '00:00');
+export const timingSetup = (start: string, end: string, format: Format = 'weekTime'): string =>
+  isClosedAllDay(start, end)
+    ? translate('closed')
+    : writeHours([start || '00:00', end || '00:00'], ' - ', format);
 
 interface CardOptions {
   /** Unit of distances; any but "km" means miles. */

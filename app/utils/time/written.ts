@@ -1,93 +1,102 @@
+import type { dateFormats } from '@/config/tenants/formats';
+
 import { translate } from '../language/translation';
 import { tenantOption } from '../sharedState';
 import { minutesOfClock } from './clockTexts';
 import { type Dayjs, DayJsUtil } from './dateTime';
 
-/* How customers read days and times. Every screen takes them from here, and none reads them back. */
+/*
+ * How customers read days and times. Every screen takes them from here, and none reads them back.
+ * The country's record has a format for most places; what it names none for stands below.
+ */
 
-/** "9:02am" · "27 Dec" · "Sun 27 Dec" · "Sun 27 Dec, 9:02am" */
-export type Form = 'time' | 'date' | 'day' | 'dayAndTime';
-
-/** What each language does in its own way. */
-const english = {
-  date: 'D MMM',
-  dateOfYear: 'D MMM YYYY',
-  day: (date: string) => `ddd ${date}`,
-  beforeTime: ', ',
-  /** Only where the language has its own; the country's clock decides otherwise. */
-  time: undefined as string | undefined,
-  between: '–',
+/** "(:mm)" is left out at the full hour, and "{day}" is the text of that key. */
+const ownFormats = {
+  /** Until when a store is open: "10:00PM". */
+  statusTime: 'h:mmA',
+  /** The hours of a week: "9:30 am". */
+  weekTime: 'h:mm a',
+  /** "10 AM", "10:30 AM" */
+  shortTime: 'h(:mm) A',
+  fullTime: 'h:mm A',
+  /** The hours of a category: "11am", "2:30pm". */
+  menuTime: 'h(:mm)a',
+  /** On the 24-hour clock in every country. */
+  time24: 'HH:mm',
+  /** "9:05" in the morning. */
+  slotTime24: 'H:mm',
+  dayOfMonth: 'Do',
+  yearFirst: 'YYYY/MM/DD',
+  dealDate: 'DD/MM/YYYY',
+  voucherDate: 'DD MMM YYYY',
+  /** "Dec 29, 2026" */
+  date: 'MMM D, YYYY',
+  /** "December 29" */
+  monthAndDay: 'MMMM D',
+  /** "29 December, 06:30pm" */
+  dayAndTime: 'D MMMM, hh:mma',
+  /** "Tuesday 29 December, 06:30pm" */
+  weekdayAndTime: 'dddd D MMMM, hh:mma',
+  /** "12月 29日 火曜日" */
+  numberedDay: 'MM{month} DD{day} dddd',
 };
-const LANGUAGES: Record<string, typeof english> = {
-  en: english,
-  fr: {
-    ...english,
-    date: 'Do MMM',
-    dateOfYear: 'Do MMM YYYY',
-    time: 'H[\u00a0h\u00a0]mm',
-    between: ' – ',
-  },
-  ja: {
-    ...english,
-    date: 'M月D日',
-    dateOfYear: 'YYYY年M月D日',
-    day: (date) => `${date}(ddd)`,
-    beforeTime: ' ',
-  },
-  th: english,
+
+/** The day for which an order is wanted. */
+export const SCHEDULED_DATE = 'componentOptions.app.scheduledDelivery.dateFormat';
+
+type RecordFormat = keyof typeof dateFormats | typeof SCHEDULED_DATE;
+
+/** A format of the country's record, by its path there, or one of our own. */
+export type Format = RecordFormat | keyof typeof ownFormats;
+
+/** Months have no names there: the record says how the language writes such a date. */
+const inJapanese: Partial<Record<Format, RecordFormat>> = {
+  date: 'pastOrderDateformat',
+  monthAndDay: 'cateringMonthDateFormat',
+  dayAndTime: 'orderTrackingDateTimeFormat',
+  weekdayAndTime: 'orderTrackingDateTimeFormat',
 };
 
-const waysOf = (moment: Dayjs) => LANGUAGES[moment.locale()] ?? english;
+const isOwn = (format: Format): format is keyof typeof ownFormats => format in ownFormats;
 
-/** A day this near needs no year. */
-const NEAR_MS = 180 * 24 * 60 * 60 * 1000;
+function patternOf(wanted: Format, moment: Dayjs): string {
+  const format = (moment.locale() === 'ja' && inJapanese[wanted]) || wanted;
+  // Remote flags replace a record's formats while the app runs.
+  if (!isOwn(format)) return tenantOption(format, '');
+  const pattern = ownFormats[format];
+  const onClock = tenantOption('is24HoursFormatEnabled', false)
+    ? pattern.replace(/hh?\(?:mm\)? ?a/i, 'HH:mm')
+    : pattern;
+  return onClock
+    .replace('(:mm)', moment.minute() === 0 ? '' : ':mm')
+    .replace(/\{(\w+)\}/g, (_, key: string) => `[${translate(key)}]`);
+}
 
 /** The moment carries the zone whose clock is meant, and the language. */
-export function write(moment: Dayjs, form: Form): string {
-  if (!moment.isValid()) return '';
-  const ways = waysOf(moment);
-  const time = ways.time ?? (tenantOption('is24HoursFormatEnabled', false) ? 'HH:mm' : 'h:mma');
-  const isNear = Math.abs(moment.valueOf() - Date.now()) < NEAR_MS;
-  const date = isNear ? ways.date : ways.dateOfYear;
-  const forms = {
-    time,
-    date,
-    day: ways.day(date),
-    dayAndTime: ways.day(date) + ways.beforeTime + time,
-  };
-  return moment.format(forms[form]);
+export function write(moment: Dayjs, format: Format): string {
+  const pattern = patternOf(format, moment);
+  return pattern && moment.isValid() ? moment.format(pattern) : '';
 }
 
 const MINUTE = 60_000;
 const DAY = 24 * 60 * MINUTE;
 
 /** How many midnights lie between now and the moment, on the moment's clock. */
-function daysAhead(moment: Dayjs): number {
+export function daysAhead(moment: Dayjs): number {
   const dayOf = (time: number) => Math.floor((time + moment.utcOffset() * MINUTE) / DAY);
   return dayOf(moment.valueOf()) - dayOf(Date.now());
 }
 
-interface When {
-  /** The end, where a span is promised. */
-  to?: Dayjs;
-  /** Today is named too. */
-  namesToday?: boolean;
-}
+/** What stands between a date and its time. */
+export const afterDate = (): string =>
+  tenantOption('componentOptions.app.disposition.dispositionDateFormatWithComma', ', ');
 
-/** When an order is due: "9:02am", "11:00–11:30pm", and of another day "Tomorrow, 9:02am". */
-export function writeWhen(from: Dayjs, { to, namesToday }: When = {}): string {
-  const time = to ? writeSpan(from, to) : write(from, 'time');
-  const ahead = daysAhead(from);
-  if (!time || (ahead === 0 && !namesToday)) return time;
-  const day = [translate('today'), translate('tomorrow')][ahead] ?? write(from, 'day');
-  return day + waysOf(from).beforeTime + time;
-}
-
-function writeSpan(from: Dayjs, to: Dayjs): string {
-  const [start, end] = [write(from, 'time'), write(to, 'time')];
-  const half = /[ap]m$/.exec(end)?.[0] ?? '';
-  const begin = half && start.endsWith(half) ? start.slice(0, -half.length) : start;
-  return start && end && begin + waysOf(from).between + end;
+/** A time within a sentence. Alone it is today's: of another day, the date stands before it. */
+export function writeWhen(moment: Dayjs, format: Format): string {
+  const time = write(moment, format).replaceAll(' ', '\u00a0');
+  return !time || daysAhead(moment) === 0
+    ? time
+    : write(moment, 'startDateFormat') + afterDate() + time;
 }
 
 /** A reading of a clock, "H:mm" or "HHmm", as a moment of a day that doesn't matter. */
@@ -97,11 +106,16 @@ const onClock = (clock: string) =>
     'minute',
   );
 
-export const writeClock = (clock: string): string => write(onClock(clock), 'time');
+export const writeClock = (clock: string, format: Format): string => write(onClock(clock), format);
 
-/** The hours of a store or of a dish. */
-export function writeHours(from: string, to: string): string {
-  const [start, end] = [onClock(from), onClock(to)];
-  const minutes = end.diff(start, 'minute');
-  return minutes >= 24 * 60 - 1 ? translate('open24Hr') : writeSpan(start, end);
+/** From when until when a store is open. */
+export function writeHours(
+  [from, to]: [from: string, to: string],
+  between: string,
+  format: Format,
+  endFormat = format,
+): string {
+  if (onClock(to).diff(onClock(from), 'minute') >= 24 * 60 - 1) return translate('open24Hr');
+  const [start, end] = [writeClock(from, format), writeClock(to, endFormat)];
+  return start && end && start + between + end;
 }

@@ -23,11 +23,15 @@ export const orderHistory = {
   showPickupDateTime: undefined as boolean | undefined,
   /** … and its number (true when absent). */
   showOrderNumber: undefined as boolean | undefined,
+  /** The date line of an entry in history shows the time alone, where that is today's. */
+  showTimeOnly: false,
   /**
    * When history is sorted, a checked-in pickup, dine-in or event order is listed among the
    * completed orders.
    */
   completedWhenCheckedIn: true,
+  /** The list of active orders writes dates as numbers of month and day, each with its word. */
+  showDateAndMonth: false,
   /** The multi-order list shows the delivery or collection time line. */
   showDeliveryOrderedDate: false,
   /** The past-order receipt shows the pickup method with the amounts. */
@@ -167,6 +171,8 @@ export const pickupTracking = {
    * with the time.
    */
   showPickupOrDeliveryTime: false,
+  /** A comma stands between date and time of a scheduled order. */
+  showCommaOnPickupOrDeliveryTime: true,
   /** The description can be collapsed (true when absent). */
   showDownArrow: true,
 };

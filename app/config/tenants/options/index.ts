@@ -22,7 +22,7 @@ export const commonOptions = {
   useStoreNameOnToast: false,
   /** Address search offers the addresses of a member's orders of the last 12 months. */
   showRecentAddressesForMembers: false,
-  /** Store details show times on the 24-hour clock (as all other screens do when absent). */
+  /** The hours on a store's page are on the 24-hour clock (when absent: on the country's). */
   is24HoursFormatEnabled: undefined as boolean | undefined,
   /** The More tab uses its second layout. */
   more: { showMorePageUIV2Changes: false },

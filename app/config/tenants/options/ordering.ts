@@ -8,6 +8,8 @@ export const disposition = {
   showDispositionTimeView: false,
   /** That time is a date and a time, else a span of half an hour. */
   showMonthAndDate: false,
+  /** Stands between date and time, there and in checkout's order details. */
+  dispositionDateFormatWithComma: ', ',
   /** The order-type bar asks whether to keep or change the order type (true when absent). */
   showKeepitModal: true,
   /** A delivery address is shown in full with its postcode, else as the geocoder formats it. */
@@ -34,7 +36,7 @@ export const disposition = {
 export const scheduledDelivery = {
   /** The order types that can be ordered for a later time. */
   allowScheduleOrderForDispositions: [] as string[],
-  /** Format of the dates that scheduling shows and compares. */
+  /** How scheduling and checkout write dates. */
   dateFormat: 'DD/MM/YYYY',
   /** Where this is the customer's own word for as soon as possible, the time field begins with that. */
   initialDisplayTime: 'asap',
@@ -65,8 +67,6 @@ export const scheduledDelivery = {
   hideFlatNumberFromDeliveryAddressPrefix: true,
   /** Delivery search treats a single store like a list of stores, closed ones included. */
   showStoreCardForClosedStore: false,
-  /** Ordering from a favourite store keeps the food that was chosen at another. */
-  disableClearOnViewMenu: true,
 };
 
 /** Store search, store cards and maps. */

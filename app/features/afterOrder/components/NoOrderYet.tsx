@@ -41,7 +41,10 @@ function Outline({ order }: { order: Order }) {
         </Txt>
         <Txt isCentred>
           {isUnderWay &&
-            [isDelivery && translate('estimatedArrival'), orderWhen(order, arrivalOf(order))]
+            [
+              isDelivery && translate('estimatedArrival'),
+              orderWhen(order, arrivalOf(order), isDelivery ? 'pastOrderTimeFormat' : 'timeFormat'),
+            ]
               .filter(Boolean)
               .join(': ')}
         </Txt>

@@ -1,9 +1,10 @@
 import type { ComponentProps } from 'react';
 
 import { Txt } from '@/components/texts/Txt';
-import { moneyText, orderTime, orderWhen } from '@/features/orders';
+import { isOfToday, moneyText, orderTime } from '@/features/orders';
 import type { Order } from '@/records/order';
 import { translate } from '@/utils/language/translation';
+import type { Format } from '@/utils/time/written';
 
 import { fillTokens } from '../rules/statusContent';
 
@@ -14,14 +15,22 @@ interface Props extends Pick<ComponentProps<typeof Txt>, 'look' | 'tone' | 'test
   /** The moment that it tells of, in epoch seconds, and that as a time of day. */
   moment?: number;
   shortTime: string;
+  /** How that is written in full, when it is today and when it is not. */
+  todayFormat: Format;
+  laterFormat?: Format;
   /** "on 7 March at 6pm" instead of a line of its own. */
   isSplit?: boolean;
 }
 
-function dateText({ order, moment, isSplit }: Props) {
-  if (!isSplit) return `\n${orderWhen(order, moment)}`;
-  const [day, time] = [orderTime(order, moment, 'day'), orderTime(order, moment, 'time')];
-  return `${translate('onDate')} ${day}${translate('atWithSpace')}${time}`;
+function dateText({ order, moment, isSplit, ...formats }: Props) {
+  const { todayFormat, laterFormat = 'weekdayAndTime' } = formats;
+  const isToday = isOfToday(order, moment);
+  const text = isToday
+    ? `${translate('today')} ${orderTime(order, moment, todayFormat)}`
+    : orderTime(order, moment, laterFormat);
+  const [day, time] = text.split(', ');
+  if (!isSplit || !time) return `\n${text}`;
+  return `${isToday ? '' : `${translate('onDate')} `}${day}${translate('atWithSpace')}${time}`;
 }
 
 /** The line below a status, with the order's time, total and plate filled in. */

@@ -39,7 +39,7 @@ export const isByCourier = (order: Order): boolean =>
   deliveryInfoOf(order)?.partnerName === UBER_DIRECT;
 
 export const hoursText = ({ storeOpenTime, storeCloseTime }: PopupTimings): string =>
-  storeOpenTime && writeHours(storeOpenTime, storeCloseTime);
+  storeOpenTime && writeHours([storeOpenTime, storeCloseTime], '–', 'shortTime');
 
 /** What customer care will ask for, about an order that the till has not taken. */
 export function CustomerFacts({ order }: OfOrder) {
@@ -134,7 +134,7 @@ export function ExtraFacts({
       {showDate && (
         <Fact
           title={translate('orderDateTime')}
-          value={orderTime(order, order.orderingDateTime)}
+          value={orderTime(order, order.orderingDateTime, 'postOrder24HourTimeFormat')}
           testID="txt-orderDate"
         />
       )}
@@ -155,7 +155,11 @@ export function ExtraFacts({
       {showTime && (
         <Fact
           title={translate(order.service === 'delivery' ? 'deliveryDateTime' : 'pickupDateTime')}
-          value={isAtOnce ? translate('asap') : orderTime(order, arrivalOf(order))}
+          value={
+            isAtOnce
+              ? translate('asap')
+              : orderTime(order, arrivalOf(order), 'postOrder24HourTimeFormat')
+          }
           testID="txt-pickupDateTime"
         />
       )}

@@ -5,7 +5,7 @@ import {
   getFlatAddressString,
   sanitizeLocationText,
 } from '@/features/addresses';
-import { deliveryInfoOf, orderTime } from '@/features/orders';
+import { deliveryInfoOf, pastOrderTime } from '@/features/orders';
 import { getPopupTimings } from '@/features/stores';
 import type { Order } from '@/records/order';
 import { useTenant } from '@/store/tenant';
@@ -61,7 +61,7 @@ export function DeliveryOrderDetails({
   const isToggled = toggledAt === step;
 
   const isDelivery = order.service === 'delivery';
-  const scheduled = orderTime(order, order.requestedDateTime?.futureDateTime);
+  const scheduled = pastOrderTime(order, order.requestedDateTime?.futureDateTime);
   return (
     <Fold
       title={detailsTitle(order)}

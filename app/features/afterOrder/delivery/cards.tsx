@@ -44,7 +44,7 @@ export function StatusCard({ order, state, words, arrival }: Props & { arrival?:
   const { deliveryProgressBar, componentOptions } = useTenant();
   const options = componentOptions.app.deliveryTracking;
   const { entry } = state;
-  const shortTime = orderWhen(order, arrival);
+  const shortTime = orderWhen(order, arrival, 'pastOrderTimeFormat');
   const skipsFirst =
     Boolean(options.displayScheduleProgressBar) && !order.requestedDateTime?.isForNow;
   const bar = stepBarOf(state, deliveryProgressBar ?? 0, skipsFirst);
@@ -96,6 +96,7 @@ export function StatusCard({ order, state, words, arrival }: Props & { arrival?:
         order={order}
         moment={arrivalOf(order)}
         shortTime={shortTime}
+        todayFormat="orderTrackingDateTimeFormat"
         isSplit={options.splitToShowDateTime}
         testID="txt-deliveryOrderSubStatus"
       />
@@ -117,13 +118,15 @@ export function StatusCard({ order, state, words, arrival }: Props & { arrival?:
 export function DeliveryCompleted({ order, words }: Omit<Props, 'state'>) {
   const { componentOptions } = useTenant();
   const moment = deliveryInfoOf(order)?.actualDeliveryTime;
-  const shortTime = orderWhen(order, moment);
+  const shortTime = orderWhen(order, moment, 'pastOrderTimeFormat');
   return (
     <Ticket isRed>
       {words.mainHeadingOne ? (
         <SubStatus
           template={words.mainHeadingOne}
           {...{ order, moment, shortTime }}
+          todayFormat="orderTrackingDateTimeFormat"
+          laterFormat="orderTrackingDateTimeFormat"
           isSplit={componentOptions.app.deliveryTracking.splitToShowDateTime}
           tone="white"
         />

@@ -35,7 +35,7 @@ function wordsFor(obstacle: Obstacle, order: Order) {
         picture: Images.timeOut,
         title:
           translate('lastOrderCheckInAt') +
-          writeClock(closingTimesOf(order).storeClosedModalTiming),
+          writeClock(closingTimesOf(order).storeClosedModalTiming, 'shortTime'),
         text: store + translate('isClosingSoon'),
         children: <Txt isCentred>{translate('checkInAheadTime')}</Txt>,
       };

@@ -1,5 +1,5 @@
 import { Txt } from '@/components/texts/Txt';
-import { orderTime } from '@/features/orders';
+import { orderDateAndTime } from '@/features/orders';
 import type { Order } from '@/records/order';
 import { useTenant } from '@/store/tenant';
 import { translate } from '@/utils/language/translation';
@@ -44,7 +44,12 @@ export function PickupDetails({ order, isOpen, onToggle, pickupTime, showViewDet
       {isScheduled && (
         <Fact
           title={translate('scheduledCaps')}
-          value={orderTime(order, pickupTime ?? order.fulfillmentDateTime)}
+          value={orderDateAndTime(
+            order,
+            pickupTime ?? order.fulfillmentDateTime,
+            ['monthAndDay', order.service === 'catering' ? 'timeFormatcaps' : 'timeFormat'],
+            options.showCommaOnPickupOrDeliveryTime ? ', ' : ' ',
+          )}
           testID="txt-pickupScheduledDetails"
         />
       )}

@@ -59,7 +59,7 @@ interface Props {
 
 function ScheduledLine({ order }: { order: Order }) {
   const { componentOptions } = useTenant();
-  const time = orderWhen(order, order.requestedDateTime.futureDateTime);
+  const time = orderWhen(order, order.requestedDateTime.futureDateTime, 'timeFormat');
   const [yours, ready] = [orderTitle(order, 'yourOrder'), translate('willBeReadyForPickup')];
   const isTimeFirst = componentOptions.app.pickupTracking.showOrderScheduleInLeftPosition;
   return (
@@ -153,7 +153,7 @@ export function ContentCard({ order, flow, status, content }: ContentProps) {
   const isCollected = status === COLLECTED;
   const tone = isCollected ? 'white' : 'black';
   const moment = getTimeToDisplay(order, true, status);
-  const shortTime = orderWhen(order, moment);
+  const shortTime = orderWhen(order, moment, 'timeFormat');
   return (
     <Ticket isRed={isCollected}>
       {isCollected ? (
@@ -178,6 +178,7 @@ export function ContentCard({ order, flow, status, content }: ContentProps) {
         <SubStatus
           template={isServedAtTable(order) ? translate('dineInCollection') : content.subHeadline}
           {...{ order, moment, shortTime, tone }}
+          todayFormat="dayAndTime"
           testID="txt-pickupScheduledTime"
         />
       )}

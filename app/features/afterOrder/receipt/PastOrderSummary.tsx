@@ -9,7 +9,7 @@ import {
   nameOfLine,
   openActiveOrder,
   type OrderStage,
-  orderTime,
+  orderDateAndTime,
   stageOf,
 } from '@/features/orders';
 import type { BasketLine } from '@/records/basket';
@@ -90,7 +90,12 @@ function TrackButton({ order }: { order: Order }) {
 /** The whole page of an order that was looked up. */
 export function PastOrderSummary({ order }: { order: Order }) {
   const stage = stageOf(order, DayJsUtil.nowInEpoch());
-  const time = orderTime(order, order.fulfillmentDateTime);
+  const time = orderDateAndTime(
+    order,
+    order.fulfillmentDateTime,
+    ['date', 'timeFormat'],
+    translate('atWithSpace'),
+  );
   return (
     <Receipt order={order} timeTitle={translate(stageKeys[stage])} time={time}>
       {(stage === 'underWay' || stage === 'scheduled') && <TrackButton order={order} />}

@@ -22,11 +22,15 @@ import { Picture, Ticket, wide } from '../components/layout';
 
 /** The keys of a card's title and button, and its lines. */
 function cardOf(order: Order, tenant: TenantRecord) {
-  const { showPickupMethods = true, showDeliveryOrderedDate } =
-    tenant.componentOptions.app.orderHistory;
+  const {
+    showPickupMethods = true,
+    showDeliveryOrderedDate,
+    showDateAndMonth,
+  } = tenant.componentOptions.app.orderHistory;
   const { service, store, customer, fulfillmentDateTime: due } = order;
-  const time = (seconds?: number) => orderTime(order, seconds, 'time');
-  const date = (seconds?: number) => orderTime(order, seconds, 'day');
+  const time = (seconds?: number) => orderTime(order, seconds, 'orderTrackingtimeFormat');
+  const date = (seconds?: number) =>
+    orderTime(order, seconds, showDateAndMonth ? 'numberedDay' : 'activeOrderDateFormat');
 
   if (service === 'delivery') {
     return {
@@ -56,7 +60,7 @@ function cardOf(order: Order, tenant: TenantRecord) {
   return {
     title: service === 'dine-in' ? 'dineIn' : 'pickupOrder',
     lines: [
-      date(showDeliveryOrderedDate ? due : order.orderDateTimeInEpoch),
+      date(due || order.orderDateTimeInEpoch),
       store?.name,
       time(due),
       phone && `${translate('phoneNumber')} ${phone}`,

@@ -1,4 +1,4 @@
-import { orderTime, useFollowedOrder } from '@/features/orders';
+import { orderDateAndTime, useFollowedOrder } from '@/features/orders';
 import type { ScreenProps } from '@/routes/screen';
 import { translate } from '@/utils/language/translation';
 
@@ -11,7 +11,12 @@ export function PostOrderViewMore({ route }: ScreenProps<{ orderId?: string } | 
   const { order, ...reading } = useFollowedOrder(route.params?.orderId);
   if (!order) return <NoOrderYet {...reading} />;
 
-  const time = orderTime(order, order.orderingDateTime);
+  const time = orderDateAndTime(
+    order,
+    order.orderingDateTime,
+    ['postOrderDateformat', 'timeFormat'],
+    translate('atWithSpace'),
+  );
   return (
     <Receipt order={order} timeTitle={translate('orderDateTime')} time={time}>
       <PostOrderItemSummary data={order} isReceiptOrder />

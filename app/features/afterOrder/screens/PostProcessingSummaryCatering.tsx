@@ -2,7 +2,7 @@ import { useState } from 'react';
 
 import { Toast } from '@/components/messages/Toast';
 import { Txt } from '@/components/texts/Txt';
-import { type OpenedOrder, orderTime, useFollowedOrder } from '@/features/orders';
+import { type OpenedOrder, orderDateAndTime, useFollowedOrder } from '@/features/orders';
 import type { ScreenProps } from '@/routes/screen';
 import { Images } from '@/theme/images';
 import { translate } from '@/utils/language/translation';
@@ -38,7 +38,12 @@ export function PostProcessingSummaryCatering({ route }: ScreenProps<Params | un
           isCentred
         >{`${translate('yourCateringOrderWill')} ${translate('beReadyForPickup')}`}</Txt>
         <Txt look="heading" tone="red" isCentred>
-          {orderTime(order, order.fulfillmentDateTime)}
+          {orderDateAndTime(
+            order,
+            order.fulfillmentDateTime,
+            ['cateringMonthDateFormat', 'timeFormatcaps'],
+            translate('atWithSpace').toUpperCase(),
+          )}
         </Txt>
         <Txt look="note" tone="grey" isCentred>
           {translate('cateringConfirmationEmail')}

@@ -5,7 +5,7 @@ import { ActionButton } from '@/components/buttons/ActionButton';
 import { Txt } from '@/components/texts/Txt';
 import { sharedConstants } from '@/config/sharedConstants';
 import { Link } from '@/features/afterOrder';
-import { openOrder, orderTime } from '@/features/orders';
+import { isOfToday, openOrder, orderTime, pastOrderTime } from '@/features/orders';
 import type { Order } from '@/records/order';
 import { popUpNavigation } from '@/routes/names';
 import navigation from '@/routes/navigation';
@@ -54,7 +54,7 @@ function PickupInfo({ order }: { order: Order }) {
     (options.maskCustomerPhoneInOrderSurfaces && customer?.maskedPhoneNumber) ||
     customer?.phoneNumber;
   const facts = [
-    showPickupDateTime && orderTime(order, order.fulfillmentDateTime),
+    showPickupDateTime && pastOrderTime(order, order.fulfillmentDateTime),
     order.store?.name,
     showOrderNumber && referenceNumber && `${translate('orderNumber')} #${referenceNumber}`,
     tenant.showCustomerPhoneNumber && phone && `${translate('phoneNumber')} ${phone}`,
@@ -117,7 +117,12 @@ export function HistoryCard({ order, isCurrent, now, isOpen, onToggle, onName, o
   const tracking = isUnderWay ? displayButtonForActiveOrders(order, tenant, now) : undefined;
   const icon = awaitsRefund(order) ? 'pastOrderRefund' : isCurrent && displayIcon(order);
 
-  const date = orderTime(order, order.statusUpdatedDate || now);
+  const changedAt = order.statusUpdatedDate || now;
+  const isTimeEnough =
+    tenant.componentOptions.app.orderHistory.showTimeOnly && isOfToday(order, changedAt);
+  const date = isTimeEnough
+    ? orderTime(order, changedAt, 'pastOrderTimeFormat')
+    : pastOrderTime(order, changedAt);
 
   function follow({ key, isPickup }: Tracking) {
     const here = popUpNavigation.ModalOrderHistory;

@@ -32,7 +32,7 @@ function OrderCard({ order }: { order: Order }) {
   const useOrderId = useTenantValue(`${OPTIONS}.useOrderId`, false);
   const showViewDetails = useTenantValue(`${OPTIONS}.showViewDetails`, false);
   const showReviewOrder = useTenantValue(`${OPTIONS}.showReviewOrder`, true);
-  const date = orderTime(order, Number(order.orderedOn), 'day');
+  const date = orderTime(order, Number(order.orderedOn), 'reOrderCardDateFormat');
   const number = (useOrderId ? order.orderTrackingNo : order.referenceNumber) ?? '';
 
   const viewReceipt = () =>

@@ -8,7 +8,7 @@ import { colors } from '@/theme/colors';
 import { fontFamily, newHeadingMD, newHeadingSM } from '@/theme/fonts';
 import { translate } from '@/utils/language/translation';
 import { DayJsUtil } from '@/utils/time/dateTime';
-import { writeHours } from '@/utils/time/written';
+import { writeClock } from '@/utils/time/written';
 
 import { isSecret, type Section } from '../rules/sections';
 import { getCurrentActiveTimeSlot } from '../rules/timeSlot';
@@ -23,7 +23,8 @@ function useHours(section: Section): string {
   const minutes = now.hour() * 60 + now.minute();
   const slot = getCurrentActiveTimeSlot(section.availability, day.day(), minutes);
   if (!slot?.startTime || !slot.endTime) return '';
-  return writeHours(slot.startTime, slot.endTime);
+  const [start, end] = [slot.startTime, slot.endTime].map((time) => writeClock(time, 'menuTime'));
+  return `${translate('fromTime')} ${start} ${translate('till')} ${end}`;
 }
 
 /** A category's name, with its hours or the word about the secret menu. */

@@ -27,7 +27,7 @@ export function yearBefore(startsAt?: string) {
 /** Empty for what is no date. */
 export function getFormattedData(dateTime?: string): string {
   const day = dayjs(dateTime ?? null);
-  return write(day, 'date');
+  return write(day, 'yearFirst');
 }
 
 export const getCurrentJpTimeStamp = (now: number): string =>

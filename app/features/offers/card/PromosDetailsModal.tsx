@@ -84,6 +84,7 @@ function Details({ coupon }: { coupon: OSCouponDataModel }) {
   const { componentOptions } = useTenant();
   const options = componentOptions.app.coupons;
   const { title, conditions } = dealOf(coupon);
+  const endFormat = componentOptions.coupons.YYYYMMDDWithSlash ? 'yearFirst' : 'promoDateFormat';
   const showsEnd = Boolean(coupon.endDateTime) && customProperty(coupon, 'hideEndDate') !== 'true';
   const description = coupon.promotionDetails?.description?.[0];
   const legalText = cultureText(coupon, 'legalText');
@@ -95,7 +96,7 @@ function Details({ coupon }: { coupon: OSCouponDataModel }) {
         <Txt
           look="detail"
           tone="grey"
-        >{`${translate(options.validToText)} ${write(DayJsUtil.getUnix(coupon.endDateTime, true), 'date')}`}</Txt>
+        >{`${translate(options.validToText)} ${write(DayJsUtil.getUnix(coupon.endDateTime, true), endFormat)}`}</Txt>
       )}
       {options.showLongDescription && (
         <Txt look="detail" tone="grey" testID="txt-viewDetailsDesc">

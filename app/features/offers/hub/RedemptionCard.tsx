@@ -10,7 +10,6 @@ import { useTenant } from '@/store/tenant';
 import { colors } from '@/theme/colors';
 import { translate } from '@/utils/language/translation';
 import { DayJsUtil } from '@/utils/time/dateTime';
-import { write } from '@/utils/time/written';
 
 import { cardSizes, offersStyles } from '../card/offersStyles';
 
@@ -22,7 +21,7 @@ interface Props {
 }
 
 export function RedemptionCard({ card, handleRedeemPress }: Props) {
-  const { app, coupons } = useTenant().componentOptions;
+  const { app } = useTenant().componentOptions;
   const {
     imageUrl = '',
     couponName,
@@ -30,10 +29,6 @@ export function RedemptionCard({ card, handleRedeemPress }: Props) {
     expiryDate = '',
     expiredDate,
   } = card.extras ?? {};
-  const validity = [
-    expiryDate && write(DayJsUtil.dayjs(expiryDate), 'date'),
-    translate(app.coupons.validToText),
-  ];
   const { width, picture } = cardSizes.page;
   return (
     <View style={[offersStyles.card, { width }]} testID={`hub-${card.id}`}>
@@ -49,7 +44,7 @@ export function RedemptionCard({ card, handleRedeemPress }: Props) {
           {couponDescription}
         </Txt>
         <Txt look="detail" tone="grey" numberOfLines={2}>
-          {(coupons.YYYYMMDDWithSlash ? validity.reverse() : validity).join(' ')}
+          {expiryDate && `${translate(app.coupons.validToText)} ${expiryDate.replaceAll('-', '/')}`}
         </Txt>
       </View>
       <View style={offersStyles.actions}>

@@ -123,7 +123,7 @@ function DetailRedeemDeal({ coupon }: { coupon: ListedCoupon }) {
       {Boolean(endDate) && customProperty(coupon, 'hideEndDate') !== 'true' && (
         <Txt look="small" tone="grey">
           {translate('tAndCValidBefore', {
-            dateString: write(DayJsUtil.getUnix(endDate), 'date'),
+            dateString: write(DayJsUtil.getUnix(endDate), 'promoDateFormat'),
           })}
         </Txt>
       )}

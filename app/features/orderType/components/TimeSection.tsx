@@ -40,7 +40,7 @@ export function TimeSection({ scheduling, warning }: { scheduling: Scheduling; w
           schedule.isShowErrorMsgASAPInvalid &&
           !params.storeData?.summary?.timings?.asap?.isAvailable &&
           firstSlot &&
-          asapWarning(orderType, slotText(firstSlot.time, schedule))
+          asapWarning(orderType, slotText(firstSlot.time, schedule, tenant))
         }
       />
       <WarningRow text={warning} />
@@ -98,7 +98,7 @@ function Pickers({ situation, schedule, capacity, pickDay, pickTime }: Schedulin
     if (isUberDirectUnavailable) return NONE;
     if (isShutDown) return translate('noTimeSlotAvailableForToday');
     if (time === undefined) return timePrompt(orderType);
-    return time === ASAP ? translate('asap') : slotText(time, schedule);
+    return time === ASAP ? translate('asap') : slotText(time, schedule, tenant);
   }
 
   return (

@@ -49,7 +49,9 @@ export function EventTimeSelector() {
       <View style={[looks.row, styles.inset]}>
         <Icon source={Images.timeOut} size={16} />
         <Txt look="firm" testID="txt-eventTime">
-          {[write(atStore(time, zone), 'day'), slots[index]?.label].filter(Boolean).join(', ')}
+          {[write(atStore(time, zone), 'startDateFormat'), slots[index]?.label]
+            .filter(Boolean)
+            .join(', ')}
         </Txt>
       </View>
       <SlotRow slots={slots} index={index} onChoose={(next) => void choose(next)} />

@@ -70,7 +70,7 @@ function NextSlot({ time, isCartPage }: Props & { time: number }) {
         <View style={styles.buttons}>
           {enableMagicButton && (
             <ActionButton
-              text={`${writeClock(closest)} ${translate('nextSlotForAllItems')}`}
+              text={`${writeClock(closest, 'time24')} ${translate('nextSlotForAllItems')}`}
               onPress={() => void press(closest)}
               disabled={isRunning}
               isMain

@@ -19,7 +19,7 @@ import { showTimeFinder } from './setEventTime';
 export function NoSlotsModal({ time, onClose }: { time: number; onClose: () => void }) {
   const { store } = useSelector(selectOrderContext);
   const noOfItemsInCart = useSelector(selectBasket)?.foodLines?.length ?? 0;
-  const date = write(atStore(time, store.summary?.timeZoneIANA), 'day');
+  const date = write(atStore(time, store.summary?.timeZoneIANA), 'yearFirst');
   return (
     <ModalViewComponent
       isVisibleModal

@@ -6,7 +6,7 @@ import { ActionButton } from '@/components/buttons/ActionButton';
 import { Skeleton } from '@/components/loading/Skeleton';
 import type { Timeslot } from '@/records/event';
 import { translate } from '@/utils/language/translation';
-import { write, writeClock } from '@/utils/time/written';
+import { SCHEDULED_DATE, write, writeClock } from '@/utils/time/written';
 
 import { ChoiceField } from '../components/ChoiceField';
 import { looks } from '../components/looks';
@@ -20,7 +20,7 @@ import { selectOrderContext } from '../surroundings';
 
 function formatTimeslotText(slot: Timeslot): string {
   const remark = slotRemark(slot);
-  return writeClock(slot.timeSlot) + (remark ? ` ${translate(remark)}` : '');
+  return writeClock(slot.timeSlot, 'time24') + (remark ? ` ${translate(remark)}` : '');
 }
 
 /** Finds the day and time at which a store has everything in an event's basket. */
@@ -40,10 +40,10 @@ export function TimeFinder() {
   const leaving = { params: { geolocationResult }, orderType: 'event', isReorder: false };
   const days = finder.days.map(({ date, level }) => ({
     value: date,
-    text: `${write(calendarDay(date), 'day')} ${translate('availability')} ${translate(level)}`,
+    text: `${write(calendarDay(date), SCHEDULED_DATE)} ${translate('availability')} ${translate(level)}`,
   }));
   const notices = {
-    success: `${writeClock(slot?.timeSlot ?? '')} ${translate('newTimeFound')}`,
+    success: `${writeClock(slot?.timeSlot ?? '', 'time24')} ${translate('newTimeFound')}`,
     warning: translate('partialListAvailable'),
     error: translate('noListAvailable'),
   };
@@ -66,7 +66,7 @@ export function TimeFinder() {
         label={translate('date')}
         text={
           days.find(({ value }) => value === finder.day)?.text ??
-          write(calendarDay(finder.day), 'day')
+          write(calendarDay(finder.day), SCHEDULED_DATE)
         }
         value={finder.day}
         choices={days}

@@ -125,7 +125,7 @@ export function useSchedule(opened: ScheduleParams, isReorder: boolean) {
   const shareSlots = useEffectEvent(() => {
     const slots = schedule.slots.map((slot) => ({
       ...slot,
-      key: slotText(slot.time, schedule),
+      key: slotText(slot.time, schedule, tenant),
     }));
     dispatch(setDaySchedule(slots));
   });

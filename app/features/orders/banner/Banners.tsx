@@ -71,7 +71,7 @@ function wordsFor(orders: Order[]): StripProps {
       testID: 'txt-multipleOrder',
     };
   }
-  const time = orderWhen(order, arrivalOf(order));
+  const time = orderWhen(order, arrivalOf(order), 'timeFormatcaps');
   const due = (key: string) => `${orderTitle(order, 'yourOrder')} ${translate(key)} ${time}`;
   if (order.service === 'delivery') {
     return { text: due('deliveredAround'), testID: 'txt-singleDeliveryOrder' };

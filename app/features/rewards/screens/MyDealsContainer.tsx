@@ -56,7 +56,7 @@ export function MyDealsContainer() {
                 key={deal.code ?? index}
                 title={deal.itemName || translate('vynDeals')}
                 item={deal.itemDetails[0]}
-                endText={deal.end && `${translate('ends')} ${write(deal.end, 'date')}`}
+                endText={`${translate('ends')} ${deal.end ? write(deal.end, 'dealDate') : '-'}`}
                 over={whyOver(deal)}
                 onPress={() => openProduct(deal.code, deal.itemDetails)}
                 testID={`deal-${deal.code}`}

@@ -70,7 +70,7 @@ export function KnownAddresses({ search }: { search: StoreSearch }) {
 function RecentCard({ order, search }: { order: Order; search: StoreSearch }) {
   const { deliveryAddress, store, orderDateTimeInEpoch: seconds } = order;
   const day = seconds ? DayJsUtil.getUnix(seconds) : DayJsUtil.dayjs();
-  const title = `${translate('usedLast')} ${write(day, 'day')}`;
+  const title = `${translate('usedLast')} ${write(day, 'date')}`;
   if (search.isDelivery && deliveryAddress) {
     const start = () => search.startOrder(deliveryAddress);
     return <AddressCard title={title} text={withFlat(deliveryAddress)} onStart={start} />;

@@ -5,7 +5,7 @@ import type { OperatingHours } from '@/records/store';
 import { translate } from '@/utils/language/translation';
 import { dayOfThisWeek } from '@/utils/time/dateHelpers';
 import { DayJsUtil } from '@/utils/time/dateTime';
-import { write } from '@/utils/time/written';
+import { type Format, write } from '@/utils/time/written';
 
 import { isClosedAllDay } from '../rules/hours';
 import { type DayRow, rowsOf } from '../rules/hoursRows';
@@ -17,12 +17,13 @@ interface Props {
   /** The store's, which decides what is today. */
   timeZone?: string;
   title?: string;
-  /** The date stands after the weekday. */
+  /** The day of the month stands after the weekday. */
   showDate?: boolean;
+  timeFormat?: Format;
 }
 
 /** The hours of a week, one row a day. */
-export function TradingHours({ hours, timeZone, title, showDate = false }: Props) {
+export function TradingHours({ hours, timeZone, title, showDate = false, timeFormat }: Props) {
   return (
     <View style={styles.list}>
       {title && (
@@ -35,6 +36,7 @@ export function TradingHours({ hours, timeZone, title, showDate = false }: Props
           key={row.date ?? index}
           row={row}
           date={showDate ? dateOf(row, timeZone) : undefined}
+          timeFormat={timeFormat}
         />
       ))}
     </View>
@@ -42,9 +44,14 @@ export function TradingHours({ hours, timeZone, title, showDate = false }: Props
 }
 
 const dateOf = ({ date, day }: DayRow, timeZone?: string) =>
-  write(date ? DayJsUtil.dayjs(date) : dayOfThisWeek(day, timeZone), 'date');
+  write(date ? DayJsUtil.dayjs(date) : dayOfThisWeek(day, timeZone), 'dayOfMonth');
 
-function HoursRow({ row, date }: { row: DayRow; date?: string }) {
+interface RowProps extends Pick<Props, 'timeFormat'> {
+  row: DayRow;
+  date?: string;
+}
+
+function HoursRow({ row, date, timeFormat }: RowProps) {
   const { day, windows, isToday, isSpecialHour } = row;
   const [{ from, to }] = windows;
   const look = isToday ? 'strong' : 'firm';
@@ -69,7 +76,7 @@ function HoursRow({ row, date }: { row: DayRow; date?: string }) {
             style={styles.hours}
             testID="txt-storeCardStoreTimings"
           >
-            {timingSetup(window.from, window.to)}
+            {timingSetup(window.from, window.to, timeFormat)}
           </Txt>
         ))}
       </View>

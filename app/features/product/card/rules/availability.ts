@@ -10,5 +10,5 @@ export const getProductContent = (
 /** What a card shows of it: a dish that an event can have later names the time. */
 export const cardAvailability = (lack: Lack | undefined) => ({
   isNotAvailable: lack !== undefined && !lack.from,
-  nextAvailableTime: lack?.from ? writeClock(lack.from) : '',
+  nextAvailableTime: lack?.from ? writeClock(lack.from, 'shortTime') : '',
 });

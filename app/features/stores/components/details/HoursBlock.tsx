@@ -5,6 +5,7 @@ import { hiddenFromReaders, stateForReaders } from '@/components/accessibility';
 import { VynImage } from '@/components/pictures/VynImage';
 import { Txt } from '@/components/texts/Txt';
 import type { DetailedHours } from '@/records/store';
+import { useTenantValue } from '@/store/tenant';
 import { colors } from '@/theme/colors';
 import { Images } from '@/theme/images';
 
@@ -20,6 +21,7 @@ interface Props {
 /** The hours of a week behind their title; nothing where the store has none, as without delivery. */
 export function HoursBlock({ title, hours, timeZone }: Props) {
   const [isExpanded, setExpanded] = useState(false);
+  const is24Hours = useTenantValue('componentOptions.is24HoursFormatEnabled', false);
   if (hours.length === 0) return null;
   return (
     <View style={[styles.block, isExpanded && styles.expanded]}>
@@ -39,7 +41,11 @@ export function HoursBlock({ title, hours, timeZone }: Props) {
       </TouchableOpacity>
       {isExpanded && (
         <View style={styles.hours}>
-          <TradingHours hours={asOperatingHours(hours)} timeZone={timeZone} />
+          <TradingHours
+            hours={asOperatingHours(hours)}
+            timeZone={timeZone}
+            timeFormat={is24Hours ? 'time24' : 'weekTime'}
+          />
         </View>
       )}
     </View>
