@@ -49,8 +49,8 @@ test('an event’s evening slot is that of the store’s clock, wherever the pho
     .first()
     .click();
   await confirmOrderTime(page);
-  await page.getByRole('switch', { name: '7:30pm' }).tap();
-  await page.getByText('Mon 28 Dec, 7:30pm').waitFor();
+  await page.getByRole('switch', { name: '7:30 PM' }).tap();
+  await page.getByText('Dec 28, 7:30 PM').waitFor();
   await addDish(page, 'sharing-platter');
   await here.photograph('event-menu');
   const basket = basketOf(here);
@@ -77,7 +77,7 @@ test('a slot that fills up during the checkout is given up for another, which is
   await openTimes(page);
   const times = page.getByTestId('btn-scheduledTime');
   await times.click();
-  await slot(page, /^1:00pm/).click();
+  await slot(page, /^1:00 PM/).click();
   await confirmOrderTime(page);
   await openCheckout(page);
   await signInAtCheckout(page, 'ca');
@@ -90,8 +90,8 @@ test('a slot that fills up during the checkout is given up for another, which is
   assert.equal(await page.getByTestId('btn-orderAsap').count(), 0);
   await page.getByTestId('btn-rescheduleOrder').click();
   await times.click();
-  await slot(page, /^1:00pm \(full\)/).waitFor();
-  await slot(page, /^2:00pm/).click();
+  await slot(page, /^1:00 PM \(full\)/).waitFor();
+  await slot(page, /^2:00 PM/).click();
   await confirmOrderTime(page);
   await openCheckout(page);
   await page.getByTestId('btn-payNow').click();

@@ -37,7 +37,7 @@ test('a store that does not load can be tried again', async () => {
   });
   await page.getByRole('button', { name: 'Try again' }).click();
   await page.getByRole('heading', { name: 'Vyn Kingston' }).waitFor();
-  await page.getByText('Opens tomorrow at 10:00am').waitFor();
+  await page.getByText('Opens tomorrow at 10:00AM').waitFor();
   await page.getByRole('button', { name: 'Browse menu' }).waitFor();
 });
 

@@ -17,18 +17,18 @@ beforeAll(async () => {
 });
 
 test.each<[StatusText, string]>([
-  [{ key: 'openNow', time: '22:00' }, 'Open now until 10:00pm'],
+  [{ key: 'openNow', time: '22:00' }, 'Open now until 10:00PM'],
   [{ key: 'openNow' }, 'Open now'],
   [{ key: 'open' }, 'Open now'],
-  [{ key: 'openTomorrow', time: '00:05' }, 'Opens tomorrow at 12:05am'],
-  [{ key: 'closedNext', time: '12:00', weekday: 5 }, 'Opens again Friday 12:00pm'],
+  [{ key: 'openTomorrow', time: '00:05' }, 'Opens tomorrow at 12:05AM'],
+  [{ key: 'closedNext', time: '12:00', weekday: 5 }, 'Opens again Friday 12:00PM'],
 ])('%p is written as %s', (text, written) => {
   expect(writeStatusText(text)).toBe(written);
 });
 
 test('the hours of a day may come without zeros and colon', () => {
-  expect(timingSetup('930', '2200')).toBe('9:30am–10:00pm');
-  expect(timingSetup('', '12:30')).toBe('12:00am–12:30pm');
+  expect(timingSetup('930', '2200')).toBe('9:30 am - 10:00 pm');
+  expect(timingSetup('', '12:30')).toBe('12:00 am - 12:30 pm');
   expect([timingSetup('00:00', '00:00'), timingSetup('0000', '0000')]).toEqual([
     'Closed',
     'Closed',

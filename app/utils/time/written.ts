@@ -55,6 +55,7 @@ const inJapanese: Partial<Record<Format, RecordFormat>> = {
   monthAndDay: 'cateringMonthDateFormat',
   dayAndTime: 'orderTrackingDateTimeFormat',
   weekdayAndTime: 'orderTrackingDateTimeFormat',
+  voucherDate: 'promoDateFormat',
 };
 
 const isOwn = (format: Format): format is keyof typeof ownFormats => format in ownFormats;
