@@ -123,7 +123,7 @@ test('a store that has closed before the order starts says so', async () => {
 
 for (const [geolocation, notice, toast] of [
   [nowhere, /no store near you yet/, /Choose another address/],
-  [allClosed, /All stores near you are closed/, /limited to \d[\d:]*[ap]m/],
+  [allClosed, /All stores near you are closed/, /limited to \d[\d:]* [AP]M until \d+:\d\d [AP]M/],
 ] as const) {
   test(`a customer who moves to where nothing is open reads ${notice}`, async () => {
     const { page } = await inIndia(nearby);

@@ -19,7 +19,7 @@ const follow = (page: Page, link: string) => page.goto(new URL(link, page.url())
 test('a link shows a store, whether it is open and until when', async () => {
   const { page, problems, photograph } = await visit({ tenant: 'in', path: madhapur });
   await page.getByRole('heading', { name: 'Vyn Madhapur' }).waitFor();
-  await page.getByText(/^Closing soon • \d{1,2}:\d\d[ap]m$/).waitFor();
+  await page.getByText(/^Closing soon • \d{1,2}:\d\d[AP]M$/).waitFor();
   await page.getByRole('button', { name: 'Start order' }).waitFor();
 
   await page.getByRole('button', { name: 'Restaurant hours' }).click();

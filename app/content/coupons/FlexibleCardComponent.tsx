@@ -111,8 +111,9 @@ const OutOfStock = () => (
 function Terms({ coupon, ...props }: FlexibleCardProps & { coupon: Partial<Coupon> }) {
   const { componentOptions } = useTenant();
   const isInBasket = rules.showDealApplied(coupon);
-  const endText =
-    !isInBasket && componentOptions?.coupons?.showPromoCardEndDate ? rules.getDateText(coupon) : '';
+  const endText = useSelector(() =>
+    !isInBasket && componentOptions?.coupons?.showPromoCardEndDate ? rules.getDateText(coupon) : '',
+  );
   return (
     <>
       <CardPrice

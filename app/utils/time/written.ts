@@ -73,7 +73,10 @@ function patternOf(wanted: Format, moment: Dayjs): string {
     .replace(/\{(\w+)\}/g, (_, key: string) => `[${translate(key)}]`);
 }
 
-/** The moment carries the zone whose clock is meant, and the language. */
+/**
+ * The moment carries the zone whose clock is meant, and the language. What stands on a page that is
+ * drawn before the remote flags are there asks in a selector, so that it follows them.
+ */
 export function write(moment: Dayjs, format: Format): string {
   const pattern = patternOf(format, moment);
   return pattern && moment.isValid() ? moment.format(pattern) : '';

@@ -1,4 +1,5 @@
 import { StyleSheet, Text, View } from 'react-native';
+import { useSelector } from 'react-redux';
 
 import { hiddenFromReaders } from '@/components/accessibility';
 import { Skeleton } from '@/components/loading/Skeleton';
@@ -71,8 +72,9 @@ function Terms({ coupon, color }: { coupon: Partial<Coupon>; color: string }) {
   const isInBasket = rules.showDealApplied(coupon);
   const banner = coupon.bannerTextFr || coupon.bannerText;
   const showsService = !isInBasket && rules.shouldShowDispositionOnly(coupon);
-  const endText =
-    !isInBasket && componentOptions?.coupons?.showPromoCardEndDate ? rules.getDateText(coupon) : '';
+  const endText = useSelector(() =>
+    !isInBasket && componentOptions?.coupons?.showPromoCardEndDate ? rules.getDateText(coupon) : '',
+  );
   const priceStyle = [styles.price, { color }, fontFamily()];
   return (
     <View style={styles.content}>

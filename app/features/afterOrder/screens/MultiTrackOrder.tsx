@@ -10,6 +10,7 @@ import {
   openActiveOrder,
   orderTime,
   orderTitle,
+  orderWhen,
   useActiveOrders,
 } from '@/features/orders';
 import type { Order } from '@/records/order';
@@ -33,12 +34,15 @@ function cardOf(order: Order, tenant: TenantRecord) {
     orderTime(order, seconds, showDateAndMonth ? 'numberedDay' : 'activeOrderDateFormat');
 
   if (service === 'delivery') {
+    const arrival = showDeliveryOrderedDate
+      ? time(arrivalOf(order))
+      : orderWhen(order, arrivalOf(order), 'orderTrackingtimeFormat');
     return {
       title: 'deliveryOrder',
       lines: [
         showDeliveryOrderedDate && date(due),
         translate('orderGettingReady'),
-        `${translate('estimatedarrival')}: ${time(arrivalOf(order))}`,
+        `${translate('estimatedarrival')}: ${arrival}`,
       ],
       button: showPickupMethods ? 'trackDelivery' : 'trackOrder',
       testID: 'btn-multiDeliveryTrackOrder',

@@ -32,7 +32,9 @@ function OrderCard({ order }: { order: Order }) {
   const useOrderId = useTenantValue(`${OPTIONS}.useOrderId`, false);
   const showViewDetails = useTenantValue(`${OPTIONS}.showViewDetails`, false);
   const showReviewOrder = useTenantValue(`${OPTIONS}.showReviewOrder`, true);
-  const date = orderTime(order, Number(order.orderedOn), 'reOrderCardDateFormat');
+  const date = useSelector(() =>
+    orderTime(order, Number(order.orderedOn), 'reOrderCardDateFormat'),
+  );
   const number = (useOrderId ? order.orderTrackingNo : order.referenceNumber) ?? '';
 
   const viewReceipt = () =>
@@ -50,7 +52,7 @@ function OrderCard({ order }: { order: Order }) {
       <Eyebrow tone="grey" testID="txt-reorderService">
         {translate(order.service.toLowerCase())}
       </Eyebrow>
-      <Txt look="heading" role="none" numberOfLines={1} testID="txt-reorderDate">
+      <Txt look="strong" testID="txt-reorderDate">
         {date}
       </Txt>
       <View style={styles.facts} {...replayPrivacy('fs-mask')}>

@@ -62,7 +62,7 @@ const Strip = ({ title, text, testID, button }: StripProps): ReactNode => (
   </View>
 );
 
-function wordsFor(orders: Order[]): StripProps {
+function wordsFor(orders: Order[], time: string): StripProps {
   const [order] = orders;
   const working = (what: string) => `${translate('weAreWorking')} ${what} ${translate('now')}`;
   if (orders.length > 1) {
@@ -71,7 +71,6 @@ function wordsFor(orders: Order[]): StripProps {
       testID: 'txt-multipleOrder',
     };
   }
-  const time = orderWhen(order, arrivalOf(order), 'timeFormatcaps');
   const due = (key: string) => `${orderTitle(order, 'yourOrder')} ${translate(key)} ${time}`;
   if (order.service === 'delivery') {
     return { text: due('deliveredAround'), testID: 'txt-singleDeliveryOrder' };
@@ -92,6 +91,9 @@ export function OrderTrackerBanner({ orders, isGuest }: ActiveOrders) {
   const dispatch = useDispatch();
   useMemberPoll();
   const followsAll = useTenantValue('componentOptions.app.global.enableTrackOrderForDITA', false);
+  const time = useSelector(() =>
+    orders.length === 1 ? orderWhen(orders[0], arrivalOf(orders[0]), 'timeFormatcaps') : '',
+  );
   if (orders.length === 0) return null;
 
   const isOne = orders.length === 1;
@@ -101,7 +103,7 @@ export function OrderTrackerBanner({ orders, isGuest }: ActiveOrders) {
     else navigation.navigateToPopup(popUpNavigation.ModalMultiTrackOrder);
   };
   const text = isOne ? getServiceBasedTxt(orders[0].service, followsAll) : translate('trackOrders');
-  return <Strip {...wordsFor(orders)} button={{ text, onPress, testID: 'btn-trackOrder' }} />;
+  return <Strip {...wordsFor(orders, time)} button={{ text, onPress, testID: 'btn-trackOrder' }} />;
 }
 
 function stateOf(order: Order): string {
