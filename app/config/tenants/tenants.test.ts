@@ -106,7 +106,26 @@ describe.each(Object.keys(samples) as CountryCode[])('%s', (country) => {
   });
 });
 
+const clocks = [
+  'timeFormat',
+  'timeFormatcaps',
+  'pastOrderTimeFormat',
+  'orderTrackingtimeFormat',
+  'orderTrackingDateTimeFormat',
+  'startTimeFormat',
+] as const;
+
 test.each<[string, (record: TenantRecord) => boolean]>([
+  [
+    'writes all times on the same clock',
+    (record) =>
+      clocks.every((format) => record[format].includes('HH') === record.is24HoursFormatEnabled),
+  ],
+  [
+    'puts day, month and year of numeric dates in one order, wherever an order or offer has them',
+    ({ promoDateFormat, componentOptions: { app } }) =>
+      promoDateFormat.slice(0, 5) === app.scheduledDelivery.dateFormat.slice(0, 5),
+  ],
   [
     'starts in a language that it offers',
     ({ basic: { allowedLanguages, defaultLanguage } }) =>
