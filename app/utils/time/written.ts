@@ -97,10 +97,9 @@ export const afterDate = (): string =>
 
 /** A time within a sentence. Alone it is today's: of another day, the date stands before it. */
 export function writeWhen(moment: Dayjs, format: Format): string {
-  const time = write(moment, format).replaceAll(' ', '\u00a0');
-  return !time || daysAhead(moment) === 0
-    ? time
-    : write(moment, 'startDateFormat') + afterDate() + time;
+  const whole = (one: Format) => write(moment, one).replaceAll(' ', '\u00a0');
+  const time = whole(format);
+  return !time || daysAhead(moment) === 0 ? time : whole('startDateFormat') + afterDate() + time;
 }
 
 /** A reading of a clock, "H:mm" or "HHmm", as a moment of a day that doesn't matter. */
