@@ -85,7 +85,7 @@ test('a member completes the missions, claims the reward and gets the burger for
   await page.getByRole('button', { name: new RegExp(`Classic Burger.*${month}`, 's') }).click();
   await press(page, 'btn-openReward');
   await page.reload();
-  await see(page, /^Expires \d+ \w+$/);
+  await see(page, /^Expires \d+ \w+ \d{4}$/);
   await press(page, 'btn-redeemReward');
   await addButton(page)
     .getByText(/R0[.,]00/)
