@@ -134,9 +134,7 @@ const currentTerms = (): Terms => termsOf(heldBasket(), currentState().tenantRed
 function messageOf(difference: Difference): string {
   const zone = currentState().storesReducer.store?.summary?.timeZoneIANA;
   const timeText = (time: number) =>
-    time === 0
-      ? translate('asap')
-      : writeWhen(DayJsUtil.tz(time * 1000, zone), { namesToday: true });
+    time === 0 ? translate('asap') : writeWhen(DayJsUtil.tz(time * 1000, zone), 'timeFormat');
   switch (difference.is) {
     case 'gone':
       return translate('orderLacksDish', { dish: difference.names });
