@@ -161,7 +161,7 @@ test('a basket that was left at another store is moved before checkout opens', a
   await page.getByTestId('btn-cartItemIncrease').click();
   await holds(page, 2);
   await pressCheckout(page);
-  await see(page, "Your cart now has this store's prices");
+  await reachesCheckout(page);
   assert.equal(basket.shop, here);
 });
 
@@ -235,7 +235,7 @@ test('an offer that goes while the cart is open is told before checkout', async 
   await costs(page, '₹167.16');
   basket.coupons = [];
   await pressCheckout(page);
-  await see(page, 'Your cart now costs more');
+  await see(page, 'Now ₹208.95 instead of ₹167.16');
   await costs(page, '₹208.95');
   await pressCheckout(page);
   await reachesCheckout(page);

@@ -375,7 +375,7 @@ test('an order that the store does not answer keeps its basket, and a late answe
   await addDish(page);
 
   await openHomeTab(page);
-  await page.getByText('the store has yet to confirm it').filter({ visible: true }).waitFor();
+  await page.getByText('The store has yet to confirm your order').filter({ visible: true }).waitFor();
   await photograph('order-unsettled');
   Object.assign(first, { fate: undefined });
   await page.reload();

@@ -63,7 +63,7 @@ test.each<[CountryCode, string[], string[], string[]]>([
   ]).toEqual(chosen);
   const onBar = (day: string) => {
     const scheduled = { date: day, key: '', time: at(`${day} 18:30`) };
-    return timeOnBar({ asap: false, scheduled }, now, ZONE, tenant).text;
+    return timeOnBar(undefined, { asap: false, scheduled }, now, ZONE, tenant).text;
   };
   expect(days.map(onBar)).toEqual(bar);
 });

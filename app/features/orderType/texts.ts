@@ -6,7 +6,7 @@ import { currencyFormat } from '@/utils/ordering/prices';
 import { afterDate, daysAhead, SCHEDULED_DATE, write } from '@/utils/time/written';
 
 import type { Schedule } from './rules/schedule';
-import { ASAP, atStore, calendarDay, dateAt } from './rules/timeChoice';
+import { ASAP, atStore, calendarDay, dateAt, type TimeChoice } from './rules/timeChoice';
 
 /* Labels are made from a choice, on the store's clock, and never read back. */
 
@@ -97,20 +97,25 @@ export const orderTypeWarning = (previous: string, current: string): string =>
 export const locationWarning = (storeName: string): string =>
   translate('locationDifferentError').replace('$storeName', () => storeName);
 
-/** The order's time on the bar: a date and a time, or the half hour that begins with it. */
+/**
+ * The order's time on the bar: a date and a time, or the half hour that begins with it. Without a basket
+ * only the order context knows it.
+ */
 export function timeOnBar(
+  timeInForce: TimeChoice | undefined,
   { asap, scheduled }: Fulfillment,
   now: number,
   zone: string | undefined,
   tenant: TenantRecord,
 ): { text: string; testID: string; isClosed?: boolean } {
-  const { isStoreOpen = true, time } = scheduled ?? {};
+  const { isStoreOpen = true } = scheduled ?? {};
   if (!isStoreOpen) {
     return { text: translate('outOfService'), testID: 'txt-dispositionOOS', isClosed: true };
   }
-  if (asap) return { text: translate('asap'), testID: 'txt-dispositionASAP' };
+  const time = timeInForce ?? (asap ? ASAP : scheduled?.time || now);
+  if (time === ASAP) return { text: translate('asap'), testID: 'txt-dispositionASAP' };
 
-  const due = atStore(time || now, zone);
+  const due = atStore(time, zone);
   const [day, end] = [write(due, 'startDateFormat'), 'orderTrackingtimeFormat'] as const;
   if (tenant.componentOptions.app.disposition.showMonthAndDate) {
     return { text: day + afterDate() + write(due, end), testID: 'txt-dispositionDateFormat' };

@@ -28,6 +28,7 @@ import { changeYourOrder } from '../changeOrder';
 import { addressOnBar, getStoreName } from '../rules/placeTexts';
 import { selectHasFood, selectHasMarketConfig, selectOrderContext } from '../surroundings';
 import { timeOnBar } from '../texts';
+import { selectTimeInForce } from '../timeInForce';
 import { fetchMarketConfig } from '../useMarketOrderTypes';
 import { DeliveryFee } from './DeliveryFee';
 import { KeepSettingsPrompt } from './KeepSettingsPrompt';
@@ -71,6 +72,7 @@ function OrderBar({ isShown }: { isShown: boolean }) {
   const { run, isRunning } = useAttempt();
   const { disposition, store, fulfillment, geolocationResult, showDispositionModal } =
     useSelector(selectOrderContext);
+  const timeInForce = useSelector(selectTimeInForce);
   const hasFood = useSelector(selectHasFood);
   const [wasEmpty] = useState(!hasFood);
   const giftCards = useGiftCardQuestion();
@@ -88,7 +90,13 @@ function OrderBar({ isShown }: { isShown: boolean }) {
   const time =
     options.showDispositionTimeView &&
     scheduledDelivery.allowScheduleOrderForDispositions.includes(disposition) &&
-    timeOnBar(fulfillment, DayJsUtil.nowInEpoch(), store.summary?.timeZoneIANA, tenant);
+    timeOnBar(
+      timeInForce,
+      fulfillment,
+      DayJsUtil.nowInEpoch(),
+      store.summary?.timeZoneIANA,
+      tenant,
+    );
 
   const openOrder = () => run((isWanted) => changeYourOrder(dispatch, isWanted));
   const change = () => {
