@@ -21,10 +21,11 @@ for (const [tenant, language] of Object.entries(languages)) {
 /**
  * Bytes of script until Home can be used. People open the app hungry and on slow networks, where
  * 200 kB take a second unless the host compresses them. When this was written the libraries were
- * 1.2 MB, the frame with all slices and workers 0.9, and what screens share 1.3. Whoever outgrows it
- * first looks what the first screen does not need, and fetches that with `import()`.
+ * 1.2 MB, the frame with all slices and workers 0.9, and what screens share 1.3; the app's own words,
+ * 14 kB a language, came with the others then. Whoever outgrows it first looks what the first screen
+ * does not need, and fetches that with `import()`.
  */
-const SCRIPTS_BUDGET = 3_550_000;
+const SCRIPTS_BUDGET = 3_564_000;
 
 const exported = { skip: process.env.APP_URL && 'A development server does not shrink them.' };
 
