@@ -171,10 +171,13 @@ export class LoginManager {
    */
   static async resumeSignIn(result: BrowserResult): Promise<void> {
     LoginManager.authInProgress = true;
-    whenUserActs(() => (LoginManager.authInProgress = false));
+    const acted = new Promise<void>((resolve) => whenUserActs(resolve));
     const visit = takeFromTab<Visit>(VISIT);
     if (visit?.isForAccount) showAccountOnceSignedIn();
-    await LoginManager.resolveAuthentication(result, visit?.fallbackRoute);
+    const ended = LoginManager.resolveAuthentication(result, visit?.fallbackRoute);
+    // A press on the account waits for the tokens that are on their way, and does not ask again.
+    void Promise.all([acted, ended]).then(() => (LoginManager.authInProgress = false));
+    await ended;
   }
 
   static processLoginWithPromise(manager: AuthManager, redirectUrl: string): Promise<string> {

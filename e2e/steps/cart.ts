@@ -8,14 +8,20 @@ import { shown } from './sight';
  */
 export const addOnsClose = (page: Page) => shown(page, 'btn-indulgentAddOnsClose');
 
-/** Opens the cart from the menu's floating bar, past the add-ons that most countries offer first. */
+/**
+ * Opens the cart from the menu's floating bar, past the add-ons that most countries offer first. They may
+ * come up right under the finger: then the bar is pressed once more.
+ */
 export async function openCart(page: Page): Promise<void> {
   const addOns = page.getByTestId('btn-addonsClose');
   const bar = page.getByTestId('btn-goToCart').filter({ visible: true }).last();
+  const cart = shown(page, 'txt-myCartText');
   await page.addLocatorHandler(addOns, () => addOns.click());
-  await bar.click();
+  do {
+    await bar.click();
+    await cart.or(addOns).first().waitFor();
+  } while (!(await cart.isVisible()));
   await page.removeLocatorHandler(addOns);
-  await page.getByTestId('txt-myCartText').filter({ visible: true }).waitFor();
   if (await addOnsClose(page).isVisible()) await addOnsClose(page).click();
 }
 
