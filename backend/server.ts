@@ -7,6 +7,7 @@ import Fastify, { type FastifyInstance } from 'fastify';
 import { applyFaults } from './control/faults';
 import { noteRequests } from './control/requests';
 import { makeSigningKey } from './identity/signingKey';
+import { takeOtherManners } from './otherManners';
 import { services } from './services';
 import { keepContract } from './shared/contract';
 import { answerErrors } from './shared/errors';
@@ -24,6 +25,8 @@ interface ServerOptions {
   webAppFolder?: string;
   /** Port of the app's development server, whose pages sign in here too. */
   appPort?: number;
+  /** Does otherwise what services are free to do in their own way; `OTHER_MANNERS=yes` asks for it too. */
+  otherManners?: boolean;
 }
 
 declare module 'fastify' {
@@ -34,6 +37,7 @@ declare module 'fastify' {
       signingKey: Uint8Array;
       appPort: number;
       webAppFolder: string;
+      otherManners: boolean;
     };
   }
 }
@@ -60,6 +64,7 @@ export async function buildServer(options: ServerOptions = {}) {
     signingKey: makeSigningKey(options.keepSigningKey === true),
     appPort: options.appPort ?? 8081,
     webAppFolder: options.webAppFolder ?? join(__dirname, '../dist'),
+    otherManners: options.otherManners ?? process.env.OTHER_MANNERS === 'yes',
   });
 
   await server.register(cors, {
@@ -72,7 +77,8 @@ export async function buildServer(options: ServerOptions = {}) {
   acceptEmptyJsonBodies(server);
   answerErrors(server);
   noteRequests(server);
-  keepContract(server);
+  const owedBy = keepContract(server);
+  if (server.settings.otherManners) takeOtherManners(server, owedBy);
   applyFaults(server);
 
   for (const service of services) {

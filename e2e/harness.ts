@@ -35,6 +35,8 @@ interface VisitOptions extends BrowserContextOptions {
   path?: string;
   /** Build keys over those that the back end gives the page. */
   build?: Record<string, string>;
+  /** The back end does otherwise what services are free to do in their own way. */
+  otherManners?: boolean;
   /** Prepares the back end before the app makes its first request. */
   prepare?: (server: FastifyInstance, address: string) => unknown;
 }
@@ -90,10 +92,10 @@ const layBuildKeys = (keys: Record<string, string>) => `{
 
 /** Opens the app of a country as a customer does: a phone's screen, nothing stored, an own back end. */
 export async function visit(options: VisitOptions = {}): Promise<Visit> {
-  const { tenant = 'au', path = '/', build = {}, prepare, ...context } = options;
+  const { tenant = 'au', path = '/', build = {}, otherManners, prepare, ...context } = options;
   // The page that signs customers in sends them only to an app that it knows.
   const appPort = appServer ? Number(new URL(appServer).port) : undefined;
-  const server = await buildServer({ tenantCode: tenant, appPort });
+  const server = await buildServer({ tenantCode: tenant, appPort, otherManners });
   const address = await server.listen({ port: 0, host: '127.0.0.1' });
   await prepare?.(server, address);
 

@@ -11,7 +11,7 @@ for (const journey of journeys) {
   const order = `${guestPhone ? 'a guest' : 'a member'}’s ${service} for ${isScheduled ? 'tomorrow' : 'now'}`;
 
   test(`${country}: ${order}, from the first start to ordering it again`, async () => {
-    const customer = await begin(journey);
+    const customer = await begin(journey, { otherManners: true });
     const accessibility = accessibilityOf(customer.visit.page);
     customer.onScreen = accessibility.check;
     await customer.visit.page.goto(customer.visit.address);

@@ -2,7 +2,8 @@ import { androidBundleIn, bundle, env, findBrowser, installPackages, run } from 
 
 /**
  * Bundles the app and sends the customers of a program in `e2e` through it: in a browser, or with
- * `--phone` in the phones' own engine. Ends with the program.
+ * `--phone` in the phones' own engine. `--other-manners` gives them a back end that does otherwise
+ * what services are free to do in their own way. Ends with the program.
  */
 export async function sendCustomers(program, given = process.argv.slice(2)) {
   installPackages();
@@ -21,8 +22,13 @@ export async function sendCustomers(program, given = process.argv.slice(2)) {
   // That for phones lies apart from `dist`, which others may be using.
   const [platform, folder] = isOnPhone ? ['android', '.expo/phone'] : ['web', 'dist'];
   const hasBundle = bundle(platform, folder);
-  const own = { CHROMIUM_PATH: browser, PHONE_BUNDLE: isOnPhone ? androidBundleIn(folder) : '' };
-  const flags = ['--import', 'tsx', program, ...given.filter((one) => one !== '--phone')];
+  const own = {
+    CHROMIUM_PATH: browser,
+    PHONE_BUNDLE: isOnPhone ? androidBundleIn(folder) : '',
+    ...(given.includes('--other-manners') && { OTHER_MANNERS: 'yes' }),
+  };
+  const theirs = given.filter((one) => !['--phone', '--other-manners'].includes(one));
+  const flags = ['--import', 'tsx', program, ...theirs];
   const isFine = hasBundle && run(process.execPath, flags, { env: { ...env, ...own } });
   process.exit(isFine ? 0 : 1);
 }

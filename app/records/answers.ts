@@ -44,6 +44,9 @@ import type { TenantSettings } from './tenantSettings';
 /** Only the status counts: the body may hold anything, or nothing. */
 type StatusOnly = null;
 
+/** Says yes with the status 200 alone, as every GET does. The others may do so with any from 200 to 299. */
+export type With200<Body> = Body;
+
 /**
  * What the chain's services owe the app: the body of each good answer, by its call. A path with a
  * slash in front is one of the app API's, the others are the ordering service's. The app counts on
@@ -88,7 +91,7 @@ export interface Answers {
   'POST v1/baskets/{basketId}/line-items': Basket;
   'PUT v1/baskets/{basketId}/line-items/{lineId}': Basket;
   'PUT v1/baskets/{basketId}/line-items/{lineId}/quantity-updated': Basket;
-  'DELETE v1/baskets/{basketId}/line-items/{lineId}': Basket;
+  'DELETE v1/baskets/{basketId}/line-items/{lineId}': With200<Basket>;
   'DELETE v1/baskets/{basketId}/line-items': Basket;
   'DELETE v1/baskets/{basketId}/line-items/cleared': Basket;
   'PUT v1/baskets/{basketId}/store-disposition-updated': Basket;
@@ -97,7 +100,7 @@ export interface Answers {
   'POST v1/baskets/{basketId}/coupons': Basket;
   'DELETE v1/baskets/{basketId}/coupons/{couponCode}': Basket;
   'POST v1/baskets/{basketId}/addlumen-total-updated': Basket;
-  'POST v1/baskets/{basketId}/points/check-balance': PointBalance;
+  'POST v1/baskets/{basketId}/points/check-balance': With200<PointBalance>;
   'POST v1/baskets/{basketId}/points/apply-points': Basket;
   'DELETE v1/baskets/{basketId}/points/remove-points': Basket;
 
@@ -109,8 +112,8 @@ export interface Answers {
   'GET v1/promotions/{customerId}/all-coupons-rewards-customer/{storeId}/app/{service}': {
     coupons?: PrivateCoupon[];
   };
-  'POST v1/promotions/donate-coupon': StatusOnly;
-  'POST v1/promotions/transfer-coupon': StatusOnly;
+  'POST v1/promotions/donate-coupon': With200<StatusOnly>;
+  'POST v1/promotions/transfer-coupon': With200<StatusOnly>;
 
   // Orders
   'POST v1/orders': OrderReply;
@@ -118,39 +121,39 @@ export interface Answers {
   'GET v1/orders/{orderId}': Order;
   'GET v1/orders/{orderId}/{phone}/order-tracking-url': Order;
   'GET v1/orders/{orderId}/order-tracking-url': Order;
-  'POST v1/orders/orderlookup': Order[];
+  'POST v1/orders/orderlookup': With200<Order[]>;
   'PUT v1/orders/{orderId}/checkin-requested': { order: Order };
   'PUT v1/orders/{orderId}/cancel-requested': Order;
   'PUT v1/orders/{orderId}/customerid-updated': Order[];
   'POST v1/customers/{customerId}/historical-orders': Order[];
   'POST v1/customers/{customerId}/active-historical-orders': Order[];
   'POST v1/customers/{customerId}/favourite-orders': StatusOnly;
-  'DELETE v1/customers/{customerId}/favourite-orders/{itemId}': StatusOnly;
+  'DELETE v1/customers/{customerId}/favourite-orders/{itemId}': With200<StatusOnly>;
 
   // Customers
-  'POST v1/customers/{customerId}/signed-in': CustomerReply;
-  'POST v1/customers/{customerId}/basic': StatusOnly;
+  'POST v1/customers/{customerId}/signed-in': With200<CustomerReply>;
+  'POST v1/customers/{customerId}/basic': With200<StatusOnly>;
   'PUT v1/customers/{customerId}/marketing-preference': StatusOnly;
   'PUT v1/customers/{customerId}/update-external-customerid': StatusOnly;
   'PUT v1/customers/{customerId}/{externalId}/update-external-customerid': StatusOnly;
-  'DELETE v1/customers/{customerId}/remove': StatusOnly;
+  'DELETE v1/customers/{customerId}/remove': With200<StatusOnly>;
   'POST v1/customers/{customerId}/addresses': StatusOnly;
   'DELETE v1/customers/{customerId}/addresses/{addressId}': StatusOnly;
-  'POST v1/customers/{customerId}/favourite-items': StatusOnly;
-  'DELETE v1/customers/{customerId}/favourite-items/{itemId}': StatusOnly;
-  'POST v1/customers/{customerId}/favourite-stores': StatusOnly;
-  'DELETE v1/customers/{customerId}/favourite-stores/{storeId}': StatusOnly;
-  'POST v1/customers/kiosk-login/{customerId}': StatusOnly;
+  'POST v1/customers/{customerId}/favourite-items': With200<StatusOnly>;
+  'DELETE v1/customers/{customerId}/favourite-items/{itemId}': With200<StatusOnly>;
+  'POST v1/customers/{customerId}/favourite-stores': With200<StatusOnly>;
+  'DELETE v1/customers/{customerId}/favourite-stores/{storeId}': With200<StatusOnly>;
+  'POST v1/customers/kiosk-login/{customerId}': With200<StatusOnly>;
   'POST v1/enquiries': StatusOnly;
   'GET /api/v2/braze/subscriptions/{customerId}': SubscriptionsReply;
   'GET /api/v1/crypto/encrypt/{customerId}': { id: string };
-  'POST /api/v1/zevu-service/otp-generate-token': { access_token: string };
-  'POST /api/v1/zevu-service/otp-generate': { otp_id: string };
-  'POST /api/v1/zevu-service/otp-validate': Record<string, unknown>;
+  'POST /api/v1/zevu-service/otp-generate-token': With200<{ access_token: string }>;
+  'POST /api/v1/zevu-service/otp-generate': With200<{ otp_id: string }>;
+  'POST /api/v1/zevu-service/otp-validate': With200<Record<string, unknown>>;
 
   // Payments
   'POST v1/payment-service/cash-payment/requested': PaymentResponse;
-  'POST v1/payment-service/generatetoken': string;
+  'POST v1/payment-service/generatetoken': With200<string>;
   'POST v1/payment-service/transactionsale': PaymentResponse;
   'POST v1/payment-service/paymentmethods': AdyenReply;
   'POST v1/payment-service/payment': AdyenReply;
@@ -168,23 +171,23 @@ export interface Answers {
   'GET v1/payment-service/paytm/{transactionId}/status': PaymentStatus;
   'GET v1/payment-service/phonepe-pg/{transactionId}/status': PaymentStatus;
   'GET v1/payment-service/pg/phonepe/{orderId}/payment/status': PaymentStatus;
-  'POST v1/payment-service/payment-methods': CardSavedReply;
-  'DELETE v1/customers/{customerId}/saved-cards/{cardId}': StatusOnly;
-  'POST v1/payment-service/requested': PaymentRequested;
-  'POST v1/payment-service/dgft/credit-card/authorize': PaymentResponse;
-  'POST v1/payment-service/dgft/applepay/authorize': PaymentResponse;
+  'POST v1/payment-service/payment-methods': With200<CardSavedReply>;
+  'DELETE v1/customers/{customerId}/saved-cards/{cardId}': With200<StatusOnly>;
+  'POST v1/payment-service/requested': With200<PaymentRequested>;
+  'POST v1/payment-service/dgft/credit-card/authorize': With200<PaymentResponse>;
+  'POST v1/payment-service/dgft/applepay/authorize': With200<PaymentResponse>;
   'GET v1/payment-service/dgft/credit-card/{customerId}/get-cards': DgftCard[];
-  'DELETE v1/payment-service/dgft/credit-card/{customerId}/{cardId}/delete-card': DeletedCardReply;
-  'POST v1/payment-service/kbank/configs': KbankConfiguration;
-  'POST v1/payment-service/kbank/credit-card/charge': KbankCharge;
-  'POST v1/payment-service/kbank/qr/order': KbankQrOrder;
+  'DELETE v1/payment-service/dgft/credit-card/{customerId}/{cardId}/delete-card': With200<DeletedCardReply>;
+  'POST v1/payment-service/kbank/configs': With200<KbankConfiguration>;
+  'POST v1/payment-service/kbank/credit-card/charge': With200<KbankCharge>;
+  'POST v1/payment-service/kbank/qr/order': With200<KbankQrOrder>;
   'GET v1/payment-service/kbank/credit-card/customer/{customerId}/cards': KbankCards;
-  'DELETE v1/payment-service/kbank/credit-card/customer/{customerId}/card/{cardId}': StatusOnly;
+  'DELETE v1/payment-service/kbank/credit-card/customer/{customerId}/card/{cardId}': With200<StatusOnly>;
   'POST v1/payment-service/truemoney/generateotp': StatusOnly;
   'POST v1/payment-service/truemoney/submittransaction': StatusOnly;
 
   // Gift cards
-  'POST v1/giftcard-service/balance': GiftCardBalance;
+  'POST v1/giftcard-service/balance': With200<GiftCardBalance>;
   'POST v1/giftcard-service/card-balance': GiftCardBalance;
   'POST v1/payment-service/gift-card/payment-requested': StatusOnly;
   'POST v1/giftcard-service/purchase': PaymentResponse;

@@ -14,7 +14,10 @@ const known = new Set(
   fctModuleComponentPictogram fctModuleComponentText`.split(/\s+/),
 );
 
-const otherId = (id: string) => `6Qk${id.replace(/\W/g, '')}zW`;
+const otherId = (id: string) => Buffer.from(id).toString('base64url');
+
+/** The id that an entry has here. */
+export const ownContentId = (id: string) => Buffer.from(id, 'base64url').toString();
 
 /** Every `sys` with the id that another chain's CMS would have made. */
 function withOtherIds(value: unknown): unknown {

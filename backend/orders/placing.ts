@@ -112,9 +112,11 @@ export function placingRoutes(server: FastifyInstance) {
     async (request) => {
       const { body } = request;
       const { shop, facts: plain, objection } = priced(server, request, body.basketId);
-      const live = allOrders(server).find(
-        (kept) => kept.facts.basketId === body.basketId && !isGivenUp(kept),
-      );
+      const live = server.settings.otherManners
+        ? undefined
+        : allOrders(server).find(
+            (kept) => kept.facts.basketId === body.basketId && !isGivenUp(kept),
+          );
       if (live && isSpokenFor(live)) return replyWith(live);
 
       const facts = withChoices(plain, body);

@@ -21,7 +21,11 @@ interface Schema {
 interface Contract extends Schema {
   properties: Record<string, Schema>;
   definitions: Record<string, Schema>;
+  /** Laid into every record of an answer. */
+  unknownFields?: object;
 }
+
+const unknownFields = { remark: 'The app does not know this', audit: { by: 7, tags: [null] } };
 
 const root = join(__dirname, '../..');
 const records = join(root, 'app/records');
@@ -53,12 +57,11 @@ const typeOf = (value: unknown) =>
 /** Something is missing, or of another kind than it should be. */
 class Broken extends Error {}
 
+const nameOf = ({ $ref = '' }: Schema) => decodeURIComponent($ref.replace('#/definitions/', ''));
+
 /** A copy of `value` that holds what `schema` names, and nothing else. */
 function cut(value: unknown, schema: Schema, contract: Contract, place: string): unknown {
-  if (schema.$ref) {
-    const name = decodeURIComponent(schema.$ref.replace('#/definitions/', ''));
-    return cut(value, contract.definitions[name], contract, place);
-  }
+  if (schema.$ref) return cut(value, contract.definitions[nameOf(schema)], contract, place);
   if (schema.anyOf) {
     const problems: string[] = [];
     for (const one of schema.anyOf) {
@@ -88,13 +91,12 @@ function cut(value: unknown, schema: Schema, contract: Contract, place: string):
   const members = Object.entries(value as object).filter(([, member]) => member !== undefined);
   const missing = required.find((name) => !members.some(([own]) => own === name));
   if (missing) throw new Broken(`${place}.${missing} is missing`);
-  return Object.fromEntries(
-    members.flatMap(([name, member]) => {
-      const own = Object.hasOwn(properties, name) ? properties[name] : others;
-      if (own === false) return [];
-      return [[name, own === true ? member : cut(member, own, contract, `${place}.${name}`)]];
-    }),
-  );
+  const owed = members.flatMap(([name, member]) => {
+    const own = Object.hasOwn(properties, name) ? properties[name] : others;
+    if (own === false) return [];
+    return [[name, own === true ? member : cut(member, own, contract, `${place}.${name}`)]];
+  });
+  return { ...Object.fromEntries(owed), ...(others === false && contract.unknownFields) };
 }
 
 /** The path as `Answers` writes it, in steps. */
@@ -113,29 +115,49 @@ function speaksOf(call: string, method: string, url: string): boolean {
 
 const isOwed = (url: string) => /^\/(ordering|api\/v\d)\//.test(url);
 
+interface Owed {
+  schema: Schema;
+  /** A good answer may have any status from 200 to 299. */
+  hasFreeStatus: boolean;
+}
+
 /**
  * Keeps every service to what `app/records/answers.ts` says that it owes the app: the rest is
  * dropped from good answers on their way out, and one that lacks something is an error of ours.
+ * Gives a look at what a call is owed.
  */
 export function keepContract(server: FastifyInstance) {
-  const contract = readContract();
+  const contract = {
+    ...readContract(),
+    ...(server.settings.otherManners && { unknownFields }),
+  };
   // Paths without a value in them speak first.
   const answers = Object.entries(contract.properties).sort(
     ([one], [other]) => one.split('{').length - other.split('{').length,
   );
-  const owed = new Map<string, Schema>();
+  const owed = new Map<string, Owed>();
+
+  function readOwed(method: string, schema: Schema): Owed {
+    const isWith200 = nameOf(schema).startsWith('With200<');
+    return {
+      schema: isWith200 ? contract.definitions[nameOf(schema)] : schema,
+      hasFreeStatus: method !== 'GET' && !isWith200,
+    };
+  }
 
   server.addHook('onRoute', ({ method, url }) => {
     for (const one of [method].flat()) {
       if (one === 'HEAD' || !isOwed(url)) continue;
       const found = answers.find(([call]) => speaksOf(call, one, url));
       if (!found) throw new Error(`app/records/answers.ts does not say what ${one} ${url} owes`);
-      owed.set(`${one} ${url}`, found[1]);
+      owed.set(`${one} ${url}`, readOwed(one, found[1]));
     }
   });
 
-  const schemaOf = ({ method, routeOptions }: FastifyRequest, { statusCode }: FastifyReply) =>
-    statusCode < 300 ? owed.get(`${method} ${routeOptions.url}`) : undefined;
+  const owedBy = ({ method, routeOptions }: FastifyRequest) =>
+    owed.get(`${method} ${routeOptions.url}`);
+  const schemaOf = (request: FastifyRequest, { statusCode }: FastifyReply) =>
+    statusCode < 300 ? owedBy(request)?.schema : undefined;
 
   server.addHook('preSerialization', async (request, reply, payload) => {
     const schema = schemaOf(request, reply);
@@ -145,4 +167,5 @@ export function keepContract(server: FastifyInstance) {
   server.addHook('onSend', async (request, reply, payload) =>
     schemaOf(request, reply)?.type === 'null' ? '' : payload,
   );
+  return owedBy;
 }

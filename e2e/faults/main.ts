@@ -9,7 +9,7 @@
  *
  * `--list` only names the cases, `--to-the-end` takes each to the end of its journey, and
  * `--at-once 2` goes easier on the machine. `--phone` strikes them in the phones' own engine
- * (`e2e/phone`).
+ * (`e2e/phone`), `--other-manners` before services of other manners (`backend/README.md`).
  */
 import { fork } from 'node:child_process';
 import { once } from 'node:events';

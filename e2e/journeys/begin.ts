@@ -7,11 +7,20 @@ import { leaveProgramme } from './matters';
 import type { Journey } from './table';
 
 /** A customer with nothing stored, who has not opened the app yet. */
-export async function begin({ tenant, matters: wished = [] }: Journey): Promise<Customer> {
+export async function begin(
+  { tenant, matters: wished = [] }: Journey,
+  options: { otherManners?: boolean } = {},
+): Promise<Customer> {
   function prepare(server: FastifyInstance) {
     hurry(server);
     if (wished.includes('programme')) leaveProgramme(server);
   }
-  const visited = await visit({ tenant, path: OUTSIDE, reducedMotion: 'reduce', prepare });
+  const visited = await visit({
+    ...options,
+    tenant,
+    path: OUTSIDE,
+    reducedMotion: 'reduce',
+    prepare,
+  });
   return new Customer(visited);
 }

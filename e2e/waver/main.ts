@@ -7,6 +7,7 @@
  *     npm run waver -- --count 3000 --from 1000       many others
  *     npm run waver -- --country za --lanes 4
  *     npm run waver -- --phone --lanes 3              in the phones' own engine (`e2e/phone`)
+ *     npm run waver -- --other-manners                before services of other manners (`backend/README.md`)
  *
  * For each kind of fault the moves of the first walk are cut down to the fewest that still fail.
  */

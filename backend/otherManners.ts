@@ -1,0 +1,169 @@
+import type { FastifyInstance, FastifyRequest } from 'fastify';
+
+import type { Order } from '@/records/order';
+
+import { isPlainRecord } from './cms/library';
+import { cmsInOtherManner, ownContentId } from './cms/otherManner';
+import type { keepContract } from './shared/contract';
+import { tenantCodes } from './shared/tenants';
+
+/*
+ * The same services as another chain might run them: what `app/records/answers.ts` leaves open is done
+ * otherwise here than our own do it. Two more manners lie where the work is done: each call that places
+ * an order makes a new one (`orders/placing.ts`), and records hold fields that the app does not know
+ * (`shared/contract.ts`).
+ */
+
+type OwedBy = ReturnType<typeof keepContract>;
+
+/** In the place of 200, wherever that is not owed. */
+function answerWith201(server: FastifyInstance, owedBy: OwedBy) {
+  server.addHook('onSend', async (request, reply) => {
+    if (reply.statusCode === 200 && owedBy(request)?.hasFreeStatus) reply.code(201);
+  });
+}
+
+const LAG_MILLIS = 2000;
+
+/** What each caller was last shown, and since when it is outdated. */
+const newLastReads = () => new Map<string, { shown: unknown; outdatedAt?: number }>();
+
+const isRead = ({ method, url }: FastifyRequest) =>
+  method === 'GET' || /\/(signed-in|(active-)?historical-orders)$/.test(url);
+
+/** What customers change themselves: nothing else is behind a change of theirs. */
+const isTheirs = ({ url }: FastifyRequest) =>
+  /\/(baskets|customers|jp-loyalty|orders|promotions)\//.test(url);
+
+/** Reads may show for two seconds what stood there before a change. */
+function lagBehind(server: FastifyInstance, owedBy: OwedBy) {
+  server.addHook('onSend', async (request, reply, payload) => {
+    if (!owedBy(request) || !isTheirs(request) || reply.statusCode >= 300) return payload;
+    const reads = server.memory.of(newLastReads);
+    const now = Date.now();
+    if (!isRead(request)) {
+      for (const read of reads.values()) read.outdatedAt ??= now;
+      return payload;
+    }
+    const key = `${request.method} ${request.url} ${request.headers.authorization}`;
+    const last = reads.get(key);
+    if (last?.outdatedAt && now - last.outdatedAt < LAG_MILLIS) return last.shown;
+    reads.set(key, { shown: payload });
+    return payload;
+  });
+}
+
+type Change = (value: unknown, name: string) => unknown;
+
+/** A copy in which `change` has seen every value, the innermost first. */
+const changed = (value: unknown, change: Change): unknown =>
+  value === undefined
+    ? undefined
+    : JSON.parse(JSON.stringify(value), (name, one) => change(one, name));
+
+const prefixes = tenantCodes.map((code) => code.toUpperCase());
+const digitsOf = (prefix: string) => [...prefix].map((letter) => letter.charCodeAt(0)).join('');
+const ownStore = new RegExp(`^(${prefixes.join('|')})(?=\\d{3}$)`);
+const otherStore = new RegExp(`^(${prefixes.map(digitsOf).join('|')})(?=\\d{3}$)`);
+const prefixOf = (digits: string) => prefixes.find((prefix) => digitsOf(prefix) === digits)!;
+
+const storeAsNumber: Change = (value, name) => {
+  if (typeof value === 'string' && /id$/i.test(name) && ownStore.test(value))
+    return Number(value.replace(ownStore, digitsOf));
+  // Some answers are tables by store.
+  return isPlainRecord(value)
+    ? Object.fromEntries(
+        Object.entries(value).map(([key, one]) => [key.replace(ownStore, digitsOf), one]),
+      )
+    : value;
+};
+
+const storeAsOurs: Change = (value) =>
+  ['string', 'number'].includes(typeof value) && otherStore.test(String(value))
+    ? String(value).replace(otherStore, prefixOf)
+    : value;
+
+/** Editors type it into a field for text. */
+const storeInContent: Change = (value, name) =>
+  name === 'storeId' ? String(storeAsNumber(value, name)) : value;
+
+/** AU101 is 6585101. */
+function numberStores(server: FastifyInstance, owedBy: OwedBy) {
+  server.addHook('preValidation', async (request) => {
+    if (!owedBy(request)) return;
+    for (const part of ['params', 'query', 'body'] as const)
+      request[part] = changed(request[part], storeAsOurs);
+  });
+  server.addHook('preSerialization', async (request, _reply, payload) =>
+    owedBy(request) ? changed(payload, storeAsNumber) : payload,
+  );
+}
+
+/** Words through which an order comes to that of ours. */
+const wordsBefore: Record<string, string[]> = {
+  'sent-to-pos-completed': ['ready-for-pos-injection'],
+  checkedIn: ['checkedin-cooking', 'checkedIn-cooking', 'checkedIn-prepared'],
+  'CheckedIn-Closed': ['checkedin-closed', 'checkedIn-closed'],
+};
+
+/** How orders of earlier days may have ended, or have been left. */
+const endings = [
+  ...['checkedin-not_collected', 'checkedin-remake', 'checkedin-abandoned', 'checkedIn-expired'],
+  ...['cancelled', 'cancel', 'delivery_cancelled', 'delivered'],
+  ...['refund-pending', 'refund-initiated', 'refund-progress', 'refund-success', 'refund-failed'],
+  ...['payment-failed', 'payment-pending', 'sent-to-pos-failed', 'pos-validation-failed'],
+  ...['staged-validation-failed', 'basket-validation-failed', 'staged', 'accepted', 'created'],
+  ...['assigned', 'picked-up', 'out for delivery', 'arrived'],
+  ...['dasher_dropped_off', 'driver_dropped_off'],
+];
+
+const DAY = 24 * 60 * 60;
+
+/** By order, the words that it has had. */
+const newWords = () => ({ past: new Map<string, string>(), recent: new Map<string, string[]>() });
+
+const isOrder = (value: unknown): value is Order =>
+  typeof value === 'object' && value !== null && 'orderingDateTime' in value && 'status' in value;
+
+/** Every word for an order's status is used once, and then the usual one. */
+function useEachStatusWord(server: FastifyInstance, owedBy: OwedBy) {
+  function wordOf({ id, status, orderingDateTime }: Order): string {
+    const { past, recent } = server.memory.of(newWords);
+    if (orderingDateTime < Date.now() / 1000 - DAY) {
+      const word = past.get(id) ?? endings[past.size % endings.length];
+      past.set(id, word);
+      return word;
+    }
+    const had = recent.get(id) ?? [];
+    const word = wordsBefore[status]?.find((one) => !had.includes(one)) ?? status;
+    recent.set(id, [...had, word]);
+    return word;
+  }
+  server.addHook('preSerialization', async (request, _reply, payload) =>
+    owedBy(request)
+      ? changed(payload, (value) => (isOrder(value) ? { ...value, status: wordOf(value) } : value))
+      : payload,
+  );
+}
+
+/** Entries and their types have other names, and there are some that the app does not know. */
+function nameContentOtherwise(server: FastifyInstance) {
+  const isContent = ({ url }: FastifyRequest) => url.startsWith('/spaces/');
+  server.addHook('preValidation', async (request) => {
+    const query = request.query as Record<string, string>;
+    const asked = query['sys.id[in]'];
+    if (isContent(request) && asked)
+      query['sys.id[in]'] = asked.split(',').map(ownContentId).join(',');
+  });
+  server.addHook('preSerialization', async (request, _reply, payload) =>
+    isContent(request) ? cmsInOtherManner(changed(payload, storeInContent)) : payload,
+  );
+}
+
+export function takeOtherManners(server: FastifyInstance, owedBy: OwedBy) {
+  answerWith201(server, owedBy);
+  lagBehind(server, owedBy);
+  useEachStatusWord(server, owedBy);
+  numberStores(server, owedBy);
+  nameContentOtherwise(server);
+}
