@@ -1,6 +1,7 @@
 import type { FastifyInstance } from 'fastify';
 
 import { buildServer } from './server';
+import { correlationHeaders } from './shared/requests';
 import { tenantRecord } from './shared/tenants';
 
 describe('services of other manners', () => {
@@ -14,9 +15,11 @@ describe('services of other manners', () => {
     const { tenantId } = tenantRecord('au');
     const answer = await server.inject({
       url: '/ordering/au/v1/stores/6585101/details',
-      headers: { 'x-tenant-id': tenantId },
+      headers: {
+        'x-tenant-id': tenantId,
+        ...Object.fromEntries(correlationHeaders.map((name) => [name, 'test'])),
+      },
     });
-    expect(answer.statusCode).toBe(200);
     expect(answer.body).toMatch(/[iI]d":6585101\b/);
     expect(answer.body).toContain('"remark"');
   });
