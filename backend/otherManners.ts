@@ -126,7 +126,7 @@ const isOrder = (value: unknown): value is Order =>
   typeof value === 'object' && value !== null && 'orderingDateTime' in value && 'status' in value;
 
 /** Every word for an order's status is used once, and then the usual one. */
-function useEachStatusWord(server: FastifyInstance, owedBy: OwedBy) {
+function sayEachStatusWord(server: FastifyInstance, owedBy: OwedBy) {
   function wordOf({ id, status, orderingDateTime }: Order): string {
     const { past, recent } = server.memory.of(newWords);
     if (orderingDateTime < Date.now() / 1000 - DAY) {
@@ -163,7 +163,7 @@ function nameContentOtherwise(server: FastifyInstance) {
 export function takeOtherManners(server: FastifyInstance, owedBy: OwedBy) {
   answerWith201(server, owedBy);
   lagBehind(server, owedBy);
-  useEachStatusWord(server, owedBy);
+  sayEachStatusWord(server, owedBy);
   numberStores(server, owedBy);
   nameContentOtherwise(server);
 }
