@@ -4,17 +4,26 @@ import { withAndroidManifest } from 'expo/config-plugins';
 import buildKeys from './app/config/buildKeys.json';
 import deployment from './app/config/deployment.json';
 
-const production = process.env.ENVIRONMENT === 'PROD';
+const environments = ['DEV', 'QA', 'UAT', 'PREPROD', 'PROD'];
+const environment = process.env.ENVIRONMENT?.toUpperCase() ?? '';
+if (!environments.includes(environment)) {
+  throw new Error(
+    `ENVIRONMENT says for whom the app is built: ${environments.join(', ')}. It is "${environment}".`,
+  );
+}
 
 /** Of no use in the app: a file of the machine that builds it, and what manages the update server. */
-const staysHere = ['GOOGLE_SERVICES_FILE', ...(production ? ['REVOPUSH_API_KEY'] : [])];
+const staysHere = ['GOOGLE_SERVICES_FILE', ...(environment === 'PROD' ? ['REVOPUSH_API_KEY'] : [])];
 
 /** Build keys come from the environment. */
-const build = Object.fromEntries(
-  Object.keys(buildKeys)
-    .filter((name) => process.env[name] && !staysHere.includes(name))
-    .map((name) => [name, process.env[name]]),
-);
+const build = {
+  ...Object.fromEntries(
+    Object.keys(buildKeys)
+      .filter((name) => process.env[name] && !staysHere.includes(name))
+      .map((name) => [name, process.env[name]]),
+  ),
+  ENVIRONMENT: environment,
+};
 
 const country = (process.env.TENANT_CODE || 'au').toLowerCase() as keyof typeof deployment;
 const deployed = (name: keyof typeof deployment.au) =>

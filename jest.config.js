@@ -4,6 +4,10 @@
  * "A worker process has failed to exit gracefully" is no leak: on a busy machine a worker takes longer
  * to free its memory than Jest waits. `--detectOpenHandles` names what really stays open.
  */
+
+// The app's configuration wants to know for whom it is built.
+process.env.ENVIRONMENT ??= 'DEV';
+
 const alias = { '^@/(.*)$': '<rootDir>/app/$1' };
 /** The icon set's plain files: the ones that the app bundles are ES modules, which Jest can't read. */
 const icons = {

@@ -10,6 +10,7 @@ const backEndPort = process.env.BACKEND_PORT ?? '8100';
 const appPort = process.env.PORT ?? '8081';
 const developmentKeys = createRequire(import.meta.url)('../backend/webApp/developmentKeys.json');
 const env = {
+  ENVIRONMENT: 'DEV',
   ...developmentKeys,
   ...process.env,
   TENANT_CODE: tenant,

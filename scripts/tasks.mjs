@@ -16,7 +16,13 @@ if (major < 20 || (major === 20 && minor < 19)) {
 }
 
 /** For what needs neither the network nor a person. */
-export const env = { ...process.env, EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1', CI: '1' };
+export const env = {
+  ENVIRONMENT: 'DEV',
+  ...process.env,
+  EXPO_OFFLINE: '1',
+  EXPO_NO_TELEMETRY: '1',
+  CI: '1',
+};
 
 /** Runs a command to its end and tells whether it succeeded. */
 export function run(command, args, options = {}) {

@@ -15,3 +15,11 @@ test.each([
   const { buildKey, TENANT_CODE } = jest.requireActual<typeof import('./build')>('./build');
   expect({ environment: buildKey('ENVIRONMENT'), country: TENANT_CODE }).toEqual(expected);
 });
+
+test.each([undefined, 'production', 'live'])('nothing is built for "%s"', (environment) => {
+  const env = { ...process.env };
+  process.env = { ...env, ENVIRONMENT: environment };
+  jest.resetModules();
+  expect(() => jest.requireActual('../../app.config')).toThrow('for whom the app is built');
+  process.env = env;
+});

@@ -13,7 +13,7 @@ declare global {
 const built: BuildKeys = Constants.expoConfig?.extra?.build ?? {};
 /** A shop's build is what it was built as, whatever the page around it says. */
 const hosted = (): BuildKeys | undefined =>
-  built.ENVIRONMENT?.toUpperCase() === 'PROD' ? undefined : globalThis.__VYN_BUILD__;
+  built.ENVIRONMENT === 'PROD' ? undefined : globalThis.__VYN_BUILD__;
 const replaced = new Map<string, string>();
 
 /**
@@ -27,6 +27,9 @@ export function buildKey(name: BuildKey, fallback?: string): string | undefined 
   if (value) return value;
   return developmentAddress(name) ?? fallback;
 }
+
+/** Customers have it: it holds no developer menu, no test sheets and no recorder of calls. */
+export const isShopBuild = (): boolean => buildKey('ENVIRONMENT') === 'PROD';
 
 /** The keys that name a service of the development back end, whose host no build can know. */
 function developmentAddress(name: BuildKey): string | undefined {

@@ -1,4 +1,4 @@
-import { buildKey } from '@/config/build';
+import { isShopBuild } from '@/config/build';
 
 /** One call that the app made to an outside kit, as tests and developers read it. */
 interface RecordedCall {
@@ -19,7 +19,7 @@ const MOST_KEPT = 1000;
  */
 const calls: RecordedCall[] = [];
 const listeners = new Map<string, Set<Listener>>();
-const isRecording = buildKey('ENVIRONMENT') !== 'PROD';
+const isRecording = !isShopBuild();
 
 export function record(facility: string, call: string, ...details: unknown[]): void {
   if (!isRecording) return;

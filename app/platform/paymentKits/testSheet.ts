@@ -1,4 +1,4 @@
-import { buildKey } from '@/config/build';
+import { isShopBuild } from '@/config/build';
 import { config } from '@/config/reader';
 import { record } from '@/platform/recorder';
 
@@ -8,7 +8,7 @@ import { record } from '@/platform/recorder';
  */
 
 /** Read once: no key that is replaced later turns a shop's build into one that plays payments. */
-export const hasTestSheets = buildKey('ENVIRONMENT')?.toUpperCase() !== 'PROD';
+export const hasTestSheets = !isShopBuild();
 
 interface TestSheet {
   uri: string;

@@ -1,15 +1,14 @@
 import { lazy, Suspense } from 'react';
 
-import { buildKey } from '@/config/build';
+import { isShopBuild } from '@/config/build';
 
 const paths = ['/components', '/content', '/stores', '/order-type'] as const;
 export type GalleryPath = (typeof paths)[number];
 
 // Asked at once: the navigators soon write an address of their own.
-const askedFor =
-  buildKey('ENVIRONMENT') === 'PROD'
-    ? undefined
-    : paths.find((path) => path === globalThis.location?.pathname);
+const askedFor = isShopBuild()
+  ? undefined
+  : paths.find((path) => path === globalThis.location?.pathname);
 
 const GalleryAt = lazy(async () => ({ default: (await import('./ComponentsPage')).GalleryAt }));
 

@@ -1,9 +1,9 @@
-import { buildKey } from '@/config/build';
+import { isShopBuild } from '@/config/build';
 
 import { tenantOption } from '../sharedState';
 
 export function isNonProd(): boolean {
-  return buildKey('ENVIRONMENT') !== 'PROD';
+  return !isShopBuild();
 }
 
 export function isInternalUser(): boolean {
