@@ -1,3 +1,4 @@
+import { pause } from '@/auth/pause';
 import { currentState } from '@/domain/surroundings';
 import { ordersInPaymentOf, paymentOf, rememberPayment } from '@/features/orders';
 import type { Order } from '@/records/order';
@@ -10,6 +11,16 @@ export const rememberOrder = ({ id }: Order) =>
   rememberPayment(currentState().orderReducer.basketId ?? basketInHand() ?? '', id);
 
 export const orderInPayment = async () => (await ordersInPaymentOf(basketInHand())).at(-1);
+
+/** So long a service may take until its reads show what has been paid. */
+const READ_LAG_MS = 2500;
+let triedAt = -Infinity;
+
+/** A payment was tried, and by all that is known it has failed. */
+export const noteFailedTry = () => void (triedAt = Date.now());
+
+/** Before the next try what became of the last one has the time to show. */
+export const lastTryShows = () => pause(Math.max(0, triedAt + READ_LAG_MS - Date.now()));
 
 /** Whether the basket in hand has been paid for, or may have been. */
 export const earlierPayment = () => paymentOf(basketInHand(), { pays: true });

@@ -1,3 +1,4 @@
+import { pause } from '@/auth/pause';
 import { configureApi, type FakeAnswer, fakeBackend } from '@/api/testing/fakeBackend';
 import { asyncStorageKeys } from '@/config/appConstants';
 import { updateItemQuantityAction } from '@/features/basket';
@@ -20,6 +21,7 @@ import { placeOrder } from './placeOrder';
 const mockCharge = jest.fn();
 
 jest.mock('./checks', () => ({ ...jest.requireActual('./checks'), checkOrder: jest.fn() }));
+jest.mock('@/auth/pause', () => ({ pause: jest.fn() }));
 jest.mock('@/routes/navigation');
 jest.mock('@/utils/customer/customerClaims', () => ({
   ...jest.requireActual('@/utils/customer/customerClaims'),
@@ -167,6 +169,14 @@ test('an order that costs more than was shown is paid only when the customer pre
   expect(mockCharge).not.toHaveBeenCalled();
   expect(await press()).toBeUndefined();
   expect(mockCharge).toHaveBeenCalledTimes(1);
+});
+
+test('before a second try the first one has time to show in the order', async () => {
+  const { press } = await withBasket('au');
+  mockCharge.mockReturnValue(declined);
+  await press();
+  await press();
+  expect(jest.mocked(pause).mock.lastCall?.[0]).toBeGreaterThan(2000);
 });
 
 test('a step that throws says so, and the next press works', async () => {

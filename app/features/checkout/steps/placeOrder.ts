@@ -38,7 +38,7 @@ import {
 import { getDeliveryChargeForSummary } from '../rules/tips';
 import { caller, createsOrderAtPress, selectCartData, settingOf } from '../surroundings';
 import { checkOrder, checkPrice } from './checks';
-import { earlierPayment, rememberOrder } from './earlierPayment';
+import { earlierPayment, lastTryShows, noteFailedTry, rememberOrder } from './earlierPayment';
 import { createOrder, showProgress } from './order';
 import { failed, type Stop } from './stop';
 
@@ -134,6 +134,7 @@ async function steps(
   }
 
   logShippingInfo();
+  await lastTryShows();
   const before = await earlierPayment();
   if (before.is === 'made') return follow(before.order.id, true);
   if (before.is !== 'none') return failed('earlierPaymentUnknown');
@@ -153,6 +154,7 @@ async function steps(
   // A lost answer and a closed page look like a payment that was not made. The order knows.
   const after = await earlierPayment();
   if (after.is === 'made') return follow(after.order.id, true);
+  if (prepared.order) noteFailedTry();
   if (outcome.kind === 'failed') logPaymentFailure(outcome.message);
   if (!isWanted()) return undefined;
   if (after.is !== 'none') {
