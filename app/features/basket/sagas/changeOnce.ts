@@ -60,8 +60,8 @@ export function* changeOnce(change: Call, action: Action<string>, about: BasketC
 
   function* settle(lost: Answer<Basket>) {
     let read = yield* readBasket();
-    // A mere yes: the basket shows the change a little later.
-    if (lost.status >= 200 && lost.status < 300 && isBasket(read) && !isFound(read)) {
+    // After a mere yes, or no word at all, the basket may show the change a little later.
+    if (!isRefusal(lost) && isBasket(read) && !isFound(read)) {
       yield delay(READ_LAG_MS);
       read = yield* readBasket();
     }
