@@ -6,11 +6,12 @@ import { useTenantValue } from '@/store/tenant';
 import { translate } from '@/utils/language/translation';
 import { selectedStoreZone } from '@/utils/sharedState';
 import { DayJsUtil } from '@/utils/time/dateTime';
+import { writeClock } from '@/utils/time/written';
 
 import { Alert } from './parts';
 
 interface Props {
-  /** "HH:mm"; empty where the dish is to be had at the order's time. */
+  /** "HH:mm" or "HHmm"; empty where the dish is to be had at the order's time. */
   nextAvailable: string;
   isOverStock: boolean;
 }
@@ -18,7 +19,7 @@ interface Props {
 function Warning({ nextAvailable, isOverStock }: Props) {
   if (!nextAvailable)
     return <Alert type="warning" message={isOverStock && translate('maxOrderPromo')} />;
-  const when = translate('cartAvailableAt', { time: nextAvailable });
+  const when = translate('cartAvailableAt', { time: writeClock(nextAvailable, 'shortTime') });
   return <Alert type="warning" message={`${translate('itemCurrentlyUnavailable')}\n${when}`} />;
 }
 
@@ -27,8 +28,7 @@ function WithClosestSlot({ wanted, ...props }: Props & { wanted: number }) {
   const found = isFetching ? undefined : data?.response?.closestTime;
   const closest = found ? found.padStart(4, '0') : '';
   const isOther = closest !== DayJsUtil.tz(wanted * 1000, selectedStoreZone()).format('HHmm');
-  const slot = isOther ? closest.replace(/(\d\d)$/, ':$1') : '';
-  return <Warning {...props} nextAvailable={slot || props.nextAvailable} />;
+  return <Warning {...props} nextAvailable={(isOther && closest) || props.nextAvailable} />;
 }
 
 /** Says that an event has too little of a dish at the order's time, and when it has enough. */
