@@ -14,3 +14,7 @@ export function openingHoursText({ summary }: StoreRecord): string {
   const between = ` ${translate('toMsg')} `;
   return writeHours([getOpenTime(hours), getCloseTime(hours)], between, 'shortTime', 'fullTime');
 }
+
+/** Why an order is gone: nothing near the customer is open. */
+export const closedStoresText = (hours: string): string =>
+  translate('closedStoresHours', { message: translate('ToastStoreClosedMsg'), hours });

@@ -20,7 +20,7 @@ import { useTenantValue } from '@/store/tenant';
 import { translate } from '@/utils/language/translation';
 
 import { selectAreSettingsKnown } from '../surroundings';
-import { localisedText, openingHoursText } from '../texts';
+import { closedStoresText, localisedText, openingHoursText } from '../texts';
 import {
   findLocationCall,
   getNews,
@@ -106,9 +106,7 @@ export function useAutoSearch(isFocused: boolean, tell: (message: string) => voi
     dispatch(resetCartReducer());
     navigation.navigate(tabNavigation.Order, {
       isShowToast: false,
-      selectedDisposition: hours
-        ? `${translate('ToastStoreClosedMsg')} to ${hours}`
-        : translate('toastNoStoreMsg'),
+      selectedDisposition: hours ? closedStoresText(hours) : translate('toastNoStoreMsg'),
     });
   }
 
