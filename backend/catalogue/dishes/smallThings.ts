@@ -42,7 +42,7 @@ export const cafe = section('cafe', 'Café|Café|カフェ|คาเฟ่', 'la
 export const sweets = section('sweets', 'Sweets|Desserts|スイーツ|ของหวาน', 'soft-ice-cream', [
   dish('soft-serve', 'Soft Serve|Glace molle|ソフトクリーム|ไอศกรีมซอฟต์เสิร์ฟ', 195, 620, 'soft-ice-cream', ['iceCream']),
   dish('choc-sundae', 'Chocolate Sundae|Coupe glacée au chocolat|チョコサンデー|ซันเดช็อกโกแลต', 495, 1350, 'sundae', ['iceCream', 'chocolate']),
-  dish('apple-pie', 'Apple Pie|Tarte aux pommes|アップルパイ|พายแอปเปิล', 445, 1180, 'pie', ['apple', 'pastry']),
+  dish('apple-pie', 'Apple Pie|Tarte aux pommes|アップルパイ|พายแอปเปิล', 445, 1180, 'pie-slice', ['apple', 'pastry']),
   dish('doughnut', 'Honey Doughnut|Beigne au miel|ハニードーナツ|โดนัทน้ำผึ้ง', 345, 1090, 'glazed-ring', ['batter', 'honey']),
   dish('cookie', 'Chocolate Cookie|Biscuit au chocolat|チョコクッキー|คุกกี้ช็อกโกแลต', 245, 860, 'cookie', ['oats', 'chocolate']),
   dish('berry-cake', 'Strawberry Cake|Gâteau aux fraises|いちごのケーキ|เค้กสตรอว์เบอร์รี', 645, 1480, 'slice-of-cake', ['batter', 'berries']),

@@ -37,9 +37,9 @@ export const partners = section('C-CAT205', 'Members Only', 'members-plate', [
 
 /** What the cart adds by name. Each country's record has its own word for the first two. */
 // prettier-ignore
-export const extras = section('extras', 'Extras|Suppléments|追加|ของเพิ่ม', 'shopping-bags', [
+export const extras = section('extras', 'Extras|Suppléments|追加|ของเพิ่ม', 'carry-bag', [
   dish('add-lumen', 'Add Lumen', 100, 0, 'heart', [], { only: ['au', 'in', 'za'] }),
-  dish('carry-bag', 'Carry Bag', 25, 0, 'shopping-bags', []),
+  dish('carry-bag', 'Carry Bag', 25, 0, 'paper-bag', []),
   dish('ketchup', 'Ketchup|Ketchup|ケチャップ|ซอสมะเขือเทศ', 0, 0, 'tomato', []),
   dish('napkins', 'Napkins|Serviettes|紙ナプキン|กระดาษเช็ดปาก', 0, 0, 'no-image', []),
   dish('forks', 'Forks|Fourchettes|フォーク|ส้อม', 0, 0, 'fork-and-knife', []),

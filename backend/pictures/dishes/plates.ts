@@ -34,10 +34,19 @@ const chipsUpright = clay(
     .join(''),
 );
 
+const cutlet =
+  clay('bit', line('M-16-64Q-4-42 0-14', '#FFF1DC', 10)) +
+  clay(
+    'piece',
+    shape('M-34 6Q-34-26 2-28 36-26 38 8 34 38 4 38-30 36-34 6z', '#EDBE84') +
+      shape('M-27 7Q-27-19 2-21 29-19 31 8 27 31 4 31-24 29-27 7z', '#A65C42'),
+  ) +
+  line('M-18 10L8-14M-10 22L20-6M6 25L24 8', '#6B3226', 6);
+
 /** Larger things than a handful of bits. */
 const wholes: Partial<Record<Name, () => string>> = {
   chicken: () => fromSet('chicken-leg', 0, -22, 112, 20),
-  lamb: () => fromSet('meat-on-bone', 0, -16, 108),
+  lamb: () => put(cutlet, -14, -4, 0.86, -4) + put(cutlet, 22, 8, 0.86, 18),
   corn: () => fromSet('corn', 0, -14, 84, 10),
   rice: () => put(rice, -54, -52, 0.43),
   fries: () => chipsUpright,
@@ -313,4 +322,47 @@ export const bento: Draw = (ingredients) =>
         [208, 172, 1.3],
       ],
     ),
+  ].join('');
+
+// Pastry and what carries it all
+
+/** A slice from the side, so that the filling shows. */
+export const pieSlice: Draw = (ingredients) =>
+  [
+    clay('piece', shape('M18 142L234 132V196q0 12-12 13L34 214q-16 0-16-14z', '#D98F45')),
+    clay('bit', shape('M28 152L224 143V184L28 192z', '#FFC95F')),
+    strewn(without(ingredients, 'pastry'), [
+      [52, 170, 1.1, 160],
+      [84, 172, 1.1, 195],
+      [116, 167, 1.1, 165],
+      [148, 169, 1.1, 200],
+      [178, 164, 1.1, 170],
+      [208, 165, 1.1, 190],
+    ]),
+    `<clipPath id="lid"><path d="M18 142L188 52L236 132z"/></clipPath>`,
+    clay(
+      'piece',
+      `<g clip-path="url(#lid)">${shape('M18 142L188 52L236 132z', '#E27A1F')}${line('M10 134L196 40M60 150L214 66M120 150L232 92M52 96L110 160M94 76L160 150M138 54L212 150', '#FFD08A', 17)}</g>`,
+    ),
+    clay(
+      'piece',
+      [0, 1, 2, 3, 4]
+        .map((step) => oval(190 + step * 11, 52 + step * 20, 19, 17, '#F0AE5A'))
+        .join(''),
+    ),
+  ].join('');
+
+export const paperBag: Draw = () =>
+  [
+    clay('body', shape('M48 62L208 56L218 236q0 12-12 12H54q-12 0-12-12z', '#E2B077')),
+    shape('M172 58L208 56L218 236q0 12-12 12H184z', '#B97C45', 'opacity="0.35"'),
+    clay(
+      'bit',
+      shape(
+        'M46 62l14 12 13-13 14 12 13-13 14 12 13-13 14 12 13-13 14 12 13-13 14 11 13-12v20L46 84z',
+        '#F0C894',
+      ),
+    ),
+    clay('piece', oval(112, 156, 40, 40, '#E4002B')),
+    line('M94 140L112 176L130 140', '#FFF1DE', 13),
   ].join('');

@@ -43,4 +43,6 @@ export const servings = {
   'fruit-cup': fruitCup,
   'bento-box': plates.bento,
   'loaded-waffle': loadedWaffle,
+  'pie-slice': plates.pieSlice,
+  'paper-bag': plates.paperBag,
 } satisfies Record<string, Draw>;

@@ -4,6 +4,7 @@ import { join } from 'node:path';
 import { chromium } from 'playwright-core';
 
 import { emojiFile } from '../emojiFile';
+import { dishFolder } from '../folders';
 
 /** Runs in the browser: three dishes hop in turn for four seconds. Gives the film in base 64. */
 const FILM = `async (pictures) => {
@@ -13,7 +14,7 @@ const FILM = `async (pictures) => {
   const pen = canvas.getContext('2d');
   const recorder = new MediaRecorder(canvas.captureStream(25), {
     mimeType: 'video/webm;codecs=vp8',
-    videoBitsPerSecond: 500000,
+    videoBitsPerSecond: 480000,
   });
   const start = performance.now();
   const draw = () => {
@@ -38,9 +39,11 @@ const FILM = `async (pictures) => {
 async function main() {
   const executablePath = process.env.CHROMIUM_PATH ?? '/usr/bin/chromium';
   const browser = await chromium.launch({ executablePath });
-  const pictures = ['french-fries', 'hamburger', 'cup-with-straw'].map(
-    (name) => `data:image/webp;base64,${readFileSync(emojiFile(name), 'base64')}`,
-  );
+  const pictures = [
+    emojiFile('french-fries'),
+    join(dishFolder, 'classic-burger.webp'),
+    emojiFile('cup-with-straw'),
+  ].map((file) => `data:image/webp;base64,${readFileSync(file, 'base64')}`);
   const page = await browser.newPage();
   const film = await page.evaluate<string>(`(${FILM})(${JSON.stringify(pictures)})`);
   writeFileSync(join(__dirname, 'meal.webm'), film, 'base64');

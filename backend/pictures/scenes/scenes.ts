@@ -138,12 +138,16 @@ const centred: Record<string, Scene> = {
       thing('iced-tea', 400, 320, 370),
     ],
   },
+  platter: {
+    ground: 'leaf',
+    things: [thing('iced-tea', 630, 230, 210, 6), thing('sharing-platter', 380, 345, 440)],
+  },
   // Between a headline and a button
   delivery: {
     ground: 'sky',
     things: [
       thing('margherita', 150, 330, 210, -8),
-      thing('shopping-bags', 665, 345, 170, 6),
+      thing('carry-bag', 665, 335, 180, 6),
       thing('scooter', 410, 330, 300),
     ],
   },
@@ -153,7 +157,11 @@ const centred: Record<string, Scene> = {
   },
   pickup: {
     ground: 'sun',
-    things: [thing('shop', 310, 320, 290), thing('shopping-bags', 550, 360, 200, 6)],
+    things: [
+      thing('cup-with-straw', 590, 320, 240, 8),
+      thing('classic-burger', 205, 350, 250, -4),
+      thing('carry-bag', 400, 320, 280),
+    ],
   },
   'gift-card': {
     ground: 'rose',
@@ -197,7 +205,7 @@ const aside = ({ ground, things }: Scene): Scene => ({
   ),
 });
 
-const NEVER_ON_SLIDES = /table|pickup|gift-card|wraps|offers|hour/;
+const NEVER_ON_SLIDES = /table|platter|pickup|gift-card|wraps|offers|hour/;
 
 export const scenes: Record<string, Scene> = {
   ...centred,

@@ -55,7 +55,7 @@ const cooking = underWay(
   ),
 );
 const onTheRoad = underWay(
-  'hamburger',
+  'scooter',
   texts(
     'On its way, ##customerName##',
     'En route, ##customerName##',
@@ -64,7 +64,7 @@ const onTheRoad = underWay(
   ),
 );
 const delivered: Status = {
-  icon: 'hamburger',
+  icon: 'classic-burger',
   headline: texts('Enjoy your meal', 'Bon appétit', 'どうぞお召し上がりください', 'ทานให้อร่อยนะคะ'),
   subHeadline: texts(
     'Thanks for ordering.',

@@ -1,3 +1,4 @@
+import { folderOf } from '../../../pictures/folders';
 import { asset, entry, type Entry, texts } from '../../authoring';
 import { deliveryStatuses, type Status } from './deliveryTracking';
 
@@ -59,7 +60,7 @@ const statuses: Record<string, Status> = {
     ),
   },
   'checkedin-closed': {
-    icon: 'hamburger',
+    icon: 'classic-burger',
     headline: texts('Yours at last', 'C’est à vous', 'お渡ししました', 'รับอาหารแล้ว'),
     subHeadline: thanks,
   },
@@ -127,7 +128,7 @@ const statusEntries = (all: Record<string, Status>): Entry[] =>
         orderStatus,
         scheduleOrders,
         payOnArrival: status.payOnArrivalSubheadline !== undefined,
-        icon: asset(`emoji/${icon}.webp`),
+        icon: asset(`${folderOf(icon)}/${icon}.webp`),
         confirmationEmailSubHeadline,
       }),
     ),
