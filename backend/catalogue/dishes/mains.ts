@@ -9,7 +9,7 @@ export const burgers = section('burgers', 'Burgers|Burgers|バーガー|เบ�
   dish('farmhouse-burger', 'Farmhouse Burger|Burger fermier|ファームハウスバーガー|ฟาร์มเฮาส์เบอร์เกอร์', 1395, 2870, 'burger', ['patty', 'egg', 'pineapple', 'lettuce', 'bun'], { groups: ['recipe', 'sauce', 'extras'] }),
   dish('smokehouse-burger', 'Smokehouse Burger|Burger fumé|スモークハウスバーガー|สโมกเฮาส์เบอร์เกอร์', 1445, 2950, 'burger', ['lamb', 'onion', 'pickles', 'bun'], { groups: ['bread', 'extras'] }),
   dish('chefs-burger', 'Chef’s Burger|Burger du chef|シェフのバーガー|เบอร์เกอร์สูตรเชฟ', 1545, 2760, 'burger', ['patty', 'avocado', 'tomato', 'bun'], { badges: ['exclusive', 'newitem'] }),
-  dish('tall-burger', 'Slow-Cooked Lamb and Garlic Mushroom Burger with Melted Cheese and Garden Herbs|Burger d’agneau mijoté aux champignons à l’ail, fromage fondu et herbes du jardin|じっくり煮込んだラムとガーリックマッシュルーム、とろけるチーズとハーブのバーガー|เบอร์เกอร์แกะตุ๋นกับเห็ดผัดกระเทียม ชีสเยิ้ม และสมุนไพรสดจากสวน', 1695, 3340, 'burger', ['lamb', 'mushrooms', 'garlic', 'cheese', 'herbs', 'bun']),
+  dish('tall-burger', 'Slow-Cooked Lamb Burger|Burger d’agneau mijoté|煮込みラムバーガー|เบอร์เกอร์แกะตุ๋น', 1695, 3340, 'burger', ['lamb', 'mushrooms', 'garlic', 'cheese', 'herbs', 'bun']),
   dish('trial-burger', 'Trial Burger|Burger à l’essai|試作バーガー|เบอร์เกอร์ทดลอง', 995, 2100, 'burger', ['patty', 'bun'], { isHidden: true }),
 ]);
 

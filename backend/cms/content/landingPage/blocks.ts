@@ -1,6 +1,6 @@
 import type { TenantCode } from '../../../shared/tenants';
 import { asset, entry, type Entry, image, texts, type Texts } from '../../authoring';
-import { orderNow, type Slide } from './slides';
+import { orderNow } from './slides';
 
 /*
  * Blocks of the home page. The app finds some of them by their `name` or `title`: these texts stay
@@ -69,14 +69,22 @@ export const appBlock = (
 export const contentCards = () =>
   entry('fctPageModuleContentCardList', { contentCardLocation: 'HOME_A' });
 
-export const offerOfTheMonth = ({ picture, headline, subHeadline }: Slide, category: string) =>
-  entry('limitedTimeOffers', {
+/** The menu shows the platter's former price beside today's. */
+export const offerOfTheMonth = () => {
+  const headline = texts('Offer of the month', 'L’offre du mois', '今月のおすすめ', 'ดีลประจำเดือน');
+  return entry('limitedTimeOffers', {
     promoRewardsImageMobile: asset('scenes/offers.webp', headline),
     headline,
-    description: subHeadline,
-    mobileImage: asset(`scenes/${picture}.webp`, headline),
-    button: button(orderNow, { url: `/menu/${category}` }),
+    description: texts(
+      'A platter for four, for less',
+      'Un plateau pour quatre, à prix doux',
+      '4人で囲む、お得なプレート',
+      'จานใหญ่สำหรับ 4 คน ราคาเบา ๆ',
+    ),
+    mobileImage: asset('scenes/platter.webp', headline),
+    button: button(orderNow, { url: '/menu/chicken' }),
   });
+};
 
 /** Two ways to the food, each with the button that begins it. */
 export const waysToOrder = () =>
@@ -165,7 +173,7 @@ export const promises = (tenantCode: TenantCode) =>
     icon: [
       promise(texts('Cooked to order', 'Cuit à la commande', 'ご注文後に調理', 'ปรุงเมื่อสั่ง'), 'fire'),
       promise(texts('Local produce', 'Produits d’ici', '地元の食材', 'วัตถุดิบท้องถิ่น'), 'seedling'),
-      promise(texts('Here for you', 'Près de chez vous', 'あなたの街に', 'ใกล้บ้านคุณ'), 'shop'),
+      promise(texts('Here for you', 'Près de chez vous', 'あなたの街に', 'ใกล้บ้านคุณ'), 'pin'),
     ],
     button: brandButtons[tenantCode]?.() ?? findAStore(),
   });

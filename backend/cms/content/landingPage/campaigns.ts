@@ -2,7 +2,7 @@ import type { TenantCode } from '../../../shared/tenants';
 import { texts } from '../../authoring';
 import type { Slide } from './slides';
 
-/** What each country advertises, in its languages. The first is also the offer of the month. */
+/** What each country advertises, in its languages. What one promises, the menu or a deal keeps. */
 export const campaigns: Record<TenantCode, Slide[]> = {
   au: [
     {
@@ -45,7 +45,7 @@ export const campaigns: Record<TenantCode, Slide[]> = {
     {
       picture: 'drinks',
       headline: 'Beat the heat',
-      subHeadline: 'Two coolers for one',
+      subHeadline: 'Mango coolers over ice',
       link: '',
       fields: { name: 'Drinks' },
       background: 'Dark',
@@ -83,12 +83,13 @@ export const campaigns: Record<TenantCode, Slide[]> = {
       picture: 'burger-meal',
       headline: texts('The big one', 'Le grand format'),
       subHeadline: texts('Burger, fries and a drink', 'Burger, frites et boisson'),
-      link: '/menu/burgers/classic-burger',
+      link: '/menu/meals/i-120-1',
     },
     {
       picture: 'delivery',
       headline: texts('Snowed in?', 'Bloqué par la neige?'),
-      subHeadline: texts('Free delivery all weekend', 'Livraison gratuite toute la fin de semaine'),
+      subHeadline: texts('Free delivery is in our offers', 'Livraison gratuite dans nos offres'),
+      link: '/promos-rewards',
       background: 'Dark',
     },
   ],
@@ -133,7 +134,7 @@ export const campaigns: Record<TenantCode, Slide[]> = {
     {
       picture: 'drinks',
       headline: texts('Cool down', undefined, undefined, 'ดับร้อน'),
-      subHeadline: texts('Second milk tea half price', undefined, undefined, 'ชานมแก้วที่สองครึ่งราคา'),
+      subHeadline: texts('Mango and lemon over ice', undefined, undefined, 'มะม่วงและมะนาว เย็นชื่นใจ'),
       background: 'Dark',
     },
   ],

@@ -5,19 +5,8 @@ import * as blocks from './blocks';
 import { campaigns } from './campaigns';
 import * as slides from './slides';
 
-/** Where each country's offer of the month leads. */
-const offerCategories = {
-  au: 'burgers',
-  in: 'bowls',
-  za: 'chicken',
-  ca: 'breakfast',
-  jp: 'meals',
-  th: 'bowls',
-};
-
 /** The home page: one list of blocks for each kind of customer, who need different things first. */
 function variants({ tenantCode }: Market) {
-  const [first] = campaigns[tenantCode];
   const start = blocks.startOrder();
   const change = blocks.changeOrder();
   const welcome = blocks.appBlock('Welcome Message');
@@ -26,7 +15,7 @@ function variants({ tenantCode }: Market) {
   const offers = blocks.appBlock('Offers and Deals');
   const favourites = blocks.appBlock('Recommendation');
   const carousel = slides.carousel(tenantCode, campaigns[tenantCode]);
-  const offer = blocks.offerOfTheMonth(first, offerCategories[tenantCode]);
+  const offer = blocks.offerOfTheMonth();
   const cards = blocks.contentCards();
   const ways = blocks.waysToOrder();
   const gifts = blocks.giftCards();
