@@ -73,7 +73,8 @@ export function useOwnChoices() {
     ...ownOf(held, 'address'),
   };
   const choose = (change: Partial<Choices>) => {
-    let all = kept ?? {};
+    // The order is named also where nothing of its own is chosen: the rest goes through a sign-in with it.
+    let all: Kept = { ...kept, order: { key: keys.order, own: ownOf(kept ?? {}, 'order') } };
     for (const [name, value] of Object.entries(change)) {
       const owner = owners[name as keyof Choices] ?? 'order';
       all = { ...all, [owner]: { key: keys[owner], own: { ...ownOf(all, owner), [name]: value } } };
