@@ -187,7 +187,7 @@ const fillingIn = ({ guestPhone }: Journey): Move[] => [
 const orderPage = /^(txt-pickupOrderId|btn-pickupOrderDetails|btn-toggleDeliveryorderDetails)$/;
 const showsOrder = (screen: Screen) => screen.has({ id: orderPage });
 
-const toOrder: Move[] = [{ id: /^btn-(trackOrder|unsettledOrder)/ }];
+export const toOrder: Move[] = [{ id: /^btn-(trackOrder|unsettledOrder)/ }];
 
 export const pay = (journey: Journey): Step => ({
   name: 'pay',

@@ -73,8 +73,12 @@ async function main(): Promise<boolean> {
   async function walk(seed: number) {
     const outcome = await lanes.walk(walkOf(seed, countryOf(seed)));
     done += 1;
-    const { tenant, fault, message, story } = outcome;
-    appendFileSync(log, `${fault ? 'FAILED' : 'held'} ${seed} ${tenant} ${story.join(', ')}\n`);
+    const { tenant, fault, message, story, heard = [] } = outcome;
+    const told = heard.map((text) => ` "${text}"`).join('');
+    appendFileSync(
+      log,
+      `${fault ? 'FAILED' : 'held'} ${seed} ${tenant} ${story.join(', ')}${told}\n`,
+    );
     if (!fault) return;
     const alike = kinds.get(fault);
     if (alike) alike.push(outcome);

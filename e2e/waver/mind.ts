@@ -1,6 +1,17 @@
 import { isSetback, type Move } from '../journeys/moves';
 import type { Screen, Thing } from '../journeys/screen';
-import { type Fact, factOfField, isSame, read, type Said } from './order';
+import {
+  type Agreed,
+  changedOn,
+  CHECKOUT,
+  countIn,
+  type Fact,
+  factOfField,
+  isSame,
+  read,
+  type Said,
+  TIME_PAGE,
+} from './order';
 
 /** The app says or does something else than the customer has confirmed. */
 export class Difference extends Error {
@@ -17,8 +28,10 @@ export class Difference extends Error {
 /** What belongs to an order from its start. */
 const basics: Fact[] = ['order type', 'store', 'address', 'flat', 'time'];
 
-/** What is typed at the checkout, and stays with the order. */
-const typed: Fact[] = ['instructions', 'table', 'plate'];
+/** What is chosen at the checkout by a press. */
+const picked: Fact[] = ['tip', 'hand-over'];
+/** What is typed or chosen at the checkout, and stays with the order. */
+const typed: Fact[] = [...picked, 'instructions', 'note', 'table', 'plate'];
 
 /** What may be another after a press. Everything else has to stay. */
 const choices: [RegExp, Fact[]][] = [
@@ -26,15 +39,14 @@ const choices: [RegExp, Fact[]][] = [
   // Beside a tab for deliveries, that of the menu is for all others.
   [/^btn-tabIcon$/, ['order type']],
   [/^btn-(orderNow|useThisAddress|suggestion|startOrder|confirm)/, ['store', 'address', 'flat']],
-  [/^btn-render/, ['time']],
+  // The second is asked for where the kitchen cannot keep the time.
+  [/^btn-(render|rescheduleOrder$)/, ['time']],
   [/^txt-additionalAddressFloor$/, ['flat']],
 ];
 
 /** The last makes an order at once where the country has no page for its time. */
 const STARTS = /^btn-(dispositionConfirm|orderNow)$/;
 const CONFIRMS = /^btn-(placeOrder|payNow|addPaymentMethod|cartCheckout)$/;
-
-const TIME_PAGE = '/ModalScheduledDelivery';
 
 /** These may make another order without a further question. */
 const MAY_START =
@@ -60,6 +72,7 @@ export class Mind {
   /** Chosen on the way to a store. */
   private orderType?: string;
   private flat?: string;
+  mayCostLess = false;
 
   /** @param hasMissedTime whether the time that their order has is over */
   constructor(private readonly hasMissedTime: () => boolean) {}
@@ -77,13 +90,20 @@ export class Mind {
     if (id === 'btn-orderAsap') this.confirmed.time = undefined;
     // Who meets the rider needs no note at the door: "Hand it to me" empties its field in plain sight.
     if (id === 'radio-button-0' && !thing.isOn) this.confirmed.instructions = undefined;
+    if (/^radio-button-/.test(id)) this.confirmed['hand-over'] = undefined;
+    if (id === 'btn-driverTip') this.confirmed.tip = undefined;
     if (STARTS.test(id)) this.start(thing, screen);
     if (CONFIRMS.test(id)) {
       const said = read(screen);
+      this.listen(screen);
       // An answer is under way, and this is their first look at the order that they have started.
       if (this.awaited || this.isUnsure) this.confirmed = without(this.confirmed, basics);
       this.compare(said, 'when it was confirmed again, the screen said');
       this.confirmed = { ...without(this.confirmed, typed), ...said };
+      // The checkout names no dishes until it is asked, but it counts them: the cart's are out of date.
+      const { lines, count } = this.confirmed;
+      if (lines && count && !isSame('count', count, countIn(lines)))
+        this.confirmed.lines = said.lines;
     }
     for (const [pressed, facts] of choices)
       if (pressed.test(id)) facts.forEach((fact) => this.open.add(fact));
@@ -91,7 +111,7 @@ export class Mind {
 
   /** What is typed elsewhere holds only once the order is started. */
   type({ id }: Thing, screen: Screen, text: string): void {
-    const field = screen.path === '/Checkout' && factOfField(id);
+    const field = screen.path === CHECKOUT && factOfField(id);
     if (field) this.confirmed[field] = text;
   }
 
@@ -112,12 +132,22 @@ export class Mind {
     const said = read(screen);
     // Nothing is open here any more: what was chosen and not confirmed must have left no trace.
     this.open.clear();
+    this.listen(screen);
     if (this.awaited) this.follow(this.awaited);
     if (this.isUnsure) this.confirmed = without(this.confirmed, basics);
     else this.compare(said, `${screen.path} says`);
-    for (const fact of basics) this.confirmed[fact] ??= said[fact];
+    for (const fact of [...basics, ...picked]) this.confirmed[fact] ??= said[fact];
     this.awaited = undefined;
     this.isUnsure = false;
+  }
+
+  get agreed(): Agreed {
+    return { said: this.confirmed, mayCostLess: this.mayCostLess };
+  }
+
+  /** Whoever goes on after they were told of a change agrees to it. */
+  private listen(screen: Screen) {
+    for (const fact of changedOn(screen)) this.confirmed[fact] = undefined;
   }
 
   /** A new time leaves everything else as it was; a new place does not. */

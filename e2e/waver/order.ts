@@ -1,5 +1,9 @@
 import type { FastifyInstance } from 'fastify';
 
+import en from '../../app/utils/language/ownTexts/en.json';
+import fr from '../../app/utils/language/ownTexts/fr.json';
+import ja from '../../app/utils/language/ownTexts/ja.json';
+import th from '../../app/utils/language/ownTexts/th.json';
 import { storeTime } from '../../backend/availability/clock';
 import type { OrderFacts } from '../../backend/orders/book';
 import { newPayments } from '../../backend/payments/book';
@@ -17,9 +21,13 @@ export type Fact =
   | 'flat'
   | 'time'
   | 'instructions'
+  | 'note'
+  | 'hand-over'
+  | 'tip'
   | 'table'
   | 'plate'
   | 'lines'
+  | 'count'
   | 'total';
 
 /** As it was written. What a screen does not show is left out; an empty field is an empty text. */
@@ -28,6 +36,7 @@ export type Said = Partial<Record<Fact, string>>;
 const fields: Partial<Record<Fact, RegExp>> = {
   flat: /^(txt-additionalAddressFloor|AddressView)$/,
   instructions: /^txt-deliveryInstructionsOptional$/,
+  note: /^input-deliveryNote$/,
   table: /^tableNumberInput$/,
   plate: /^input-carPlate$/,
 };
@@ -48,6 +57,7 @@ const written: [Fact, Target][] = [
     },
   ],
   ['time', { id: 'btn-scheduledTime' }],
+  ['count', { id: /^(btn-checkoutitem|txt-cartItemsCount)$/, within: 'view-orderSummary' }],
   ['total', { id: 'txt-checkoutTotalValue', within: 'view-orderSummary' }],
   ['total', { id: 'amount' }],
 ];
@@ -71,6 +81,9 @@ function linesOf(screen: Screen): string | undefined {
   return names.map(({ text }, place) => `${counts[place].text} × ${text}`).join(' + ');
 }
 
+export const CHECKOUT = '/Checkout';
+export const TIME_PAGE = '/ModalScheduledDelivery';
+
 export function read(screen: Screen): Said {
   const said: Said = {};
   for (const [fact, target] of written) {
@@ -83,8 +96,18 @@ export function read(screen: Screen): Said {
     said[serviceIn(said['order type'] ?? '') === 'delivery' ? 'address' : 'store'] = place.text;
   const lines = linesOf(screen);
   if (lines) said.lines = lines;
+  if (screen.path === CHECKOUT) {
+    const [tip] = screen.all('btn-driverTip').filter(({ isOn }) => isOn);
+    if (tip) said.tip = tip.text;
+    const [handOver] = screen.all({ id: /^radio-button-\d$/ }).filter(({ isOn }) => isOn);
+    if (handOver) said['hand-over'] = handOver.id;
+  }
   return said;
 }
+
+/** How many dishes the lines of a cart come to. */
+export const countIn = (lines: string) =>
+  String(lines.split(' + ').reduce((sum, line) => sum + parseInt(line, 10), 0));
 
 const digits = (text: string) => text.replace(/\D/g, '');
 /** Japanese has no spaces: each of its signs counts as a word. */
@@ -104,11 +127,20 @@ function minutesIn(text: string): number | undefined {
   return hours === undefined ? undefined : (Number(hours) * 60 + Number(minutes)) % 720;
 }
 
+/** A share stays the same while its amount follows the food; "not now" is nothing. */
+function isSameTip(one: string, other: string): boolean {
+  const shares = [one, other].map((text) => /^\d+(?=%)/.exec(text)?.[0]);
+  if (shares[0] && shares[1]) return shares[0] === shares[1];
+  const [amount, paid] = [one, other].map((text) => Number(digits(text.replace(/^\d+%/, ''))));
+  return amount === paid;
+}
+
 /** Whether two texts say the same. Some screens write an address or a name shorter than others. */
 export function isSame(fact: Fact, one: string, other: string): boolean {
   if (fact === 'order type') return serviceIn(one) === serviceIn(other);
   if (fact === 'time') return minutesIn(one) === minutesIn(other);
-  if (fact === 'total') return digits(one) === digits(other);
+  if (fact === 'tip') return isSameTip(one, other);
+  if (fact === 'total' || fact === 'count') return digits(one) === digits(other);
   if (fact === 'address') return holdsAll(one, other) || holdsAll(other, one);
   return words(one).join() === words(other).join();
 }
@@ -133,35 +165,76 @@ function paidAs(facts: OrderFacts, tenant: TenantCode): Said {
       ? 'ASAP'
       : storeTime(time?.futureDateTime ?? 0, tenant).format('HH:mm (D MMMM)'),
     instructions: facts.instruction ?? '',
+    ...(isDelivery && {
+      note: facts.checkInSummary ?? '',
+      'hand-over': `radio-button-${facts.isContactless ? 1 : 0}`,
+    }),
+    tip: String(facts.driverTippingCharge ?? 0),
     table: String(facts.tableNumber ?? ''),
     plate: facts.collectionPoint?.carNumber ?? '',
     lines: food
       .map(({ quantity, item }) => `${quantity} × ${item.dname?.[0]?.value ?? item.name}`)
       .join(' + '),
+    count: String(food.reduce((sum, { quantity }) => sum + quantity, 0)),
     total: String(facts.total),
   };
 }
 
-/** The first thing in which the paid order is not the confirmed one. */
-export function differenceOf(server: FastifyInstance, tenant: TenantCode, confirmed: Said) {
+/** The sentences in which the app says that an order is no longer as it was, and what they are about. */
+const sentences: Partial<Record<keyof typeof en, Fact>> = {
+  orderLacksDish: 'lines',
+  orderHasDish: 'lines',
+  orderHasTime: 'time',
+  orderHasAddress: 'address',
+};
+const changes = Object.entries(sentences).flatMap(([key, fact]) =>
+  [en, fr, ja, th].map((texts) => {
+    const parts = texts[key as keyof typeof en].split(/\{\{\w+\}\}/);
+    return { fact, isIn: (text: string) => parts.every((part) => text.includes(part)) };
+  }),
+);
+
+/** What has changed, as a screen says in a sentence. */
+export const changedOn = (screen: Screen): Fact[] =>
+  screen
+    .all('txt-inlineAlert')
+    .flatMap(({ text }) => changes.filter(({ isIn }) => isIn(text)).map(({ fact }) => fact));
+
+/** What a customer has agreed to with their last press. */
+export interface Agreed {
+  said: Said;
+  /** Something has become cheaper, for which nobody is asked again. */
+  mayCostLess: boolean;
+}
+
+function isPaid(fact: Fact, text: string, paid: string, { mayCostLess }: Agreed): boolean {
+  if (fact === 'total' && mayCostLess) return Number(digits(paid)) <= Number(digits(text));
+  return isSame(fact, text, paid);
+}
+
+/** The first thing in which the paid orders are not the confirmed ones, in their order. */
+export function differenceOf(server: FastifyInstance, tenant: TenantCode, agreed: Agreed[]) {
   const orders = paidOrders(server);
   const payments = [...server.memory.of(newPayments).values()];
   const charges = payments.filter(({ status }) => status === 'success');
-  if (orders.length !== 1 || charges.length !== 1)
+  if (orders.length !== agreed.length || charges.length !== agreed.length)
     return {
       fact: 'orders',
-      confirmed: 'one order, one charge',
+      confirmed: `${agreed.length} orders, each with a charge`,
       is: `${orders.length} orders, ${charges.length} charges`,
     };
-  const paid = paidAs(orders[0].facts, tenant);
-  if (paid.address !== undefined && !/\d/.test(`${paid.flat} ${paid.address}`))
-    return { fact: 'house', confirmed: 'a delivery', is: paid.address };
-  for (const [fact, text] of Object.entries(confirmed) as [Fact, string | undefined][]) {
-    const is = paid[fact];
-    if (text !== undefined && is !== undefined && !isSame(fact, text, is))
-      return { fact, confirmed: text, is };
+  for (const [place, { facts }] of orders.entries()) {
+    const paid = paidAs(facts, tenant);
+    if (paid.address !== undefined && !/\d/.test(`${paid.flat} ${paid.address}`))
+      return { fact: 'house', confirmed: 'a delivery', is: paid.address };
+    for (const [fact, text] of Object.entries(agreed[place].said) as [Fact, string | undefined][]) {
+      const is = paid[fact];
+      if (text !== undefined && is !== undefined && !isPaid(fact, text, is, agreed[place]))
+        return { fact, confirmed: text, is };
+    }
+    const charge = charges.find(({ orderId }) => orderId === facts.id);
+    if (charge?.amount !== facts.total)
+      return { fact: 'charge', confirmed: paid.total, is: String(charge?.amount) };
   }
-  if (charges[0].amount !== orders[0].facts.total)
-    return { fact: 'charge', confirmed: paid.total, is: String(charges[0].amount) };
   return undefined;
 }

@@ -2,23 +2,26 @@ import type { IncomingMessage } from 'node:http';
 
 import type { FastifyInstance } from 'fastify';
 
-import { newBaskets, nowInSeconds } from '../../backend/baskets/kept';
+import { nowInSeconds } from '../../backend/baskets/kept';
 import { areasOf } from '../../backend/places/gazetteer';
 import { type TenantCode, tenantCodes } from '../../backend/shared/tenants';
 import { nameOfCall } from '../faults/calls';
+import { paidOrders } from '../journeys/books';
 import type { Customer, Step } from '../journeys/customer';
 import { type Move, nameOf, thingOf } from '../journeys/moves';
 import type { Screen, Thing } from '../journeys/screen';
-import { buildProduct, pay, serviceNames, tabs } from '../journeys/steps';
-import { type Journey, journeys } from '../journeys/table';
+import { buildProduct, pay, serviceNames, tabs, toOrder } from '../journeys/steps';
+import { type Journey, journeys, MEAL } from '../journeys/table';
 import { Dice } from './dice';
 import { Difference, Mind } from './mind';
-import { differenceOf } from './order';
+import { CHECKOUT, differenceOf } from './order';
 import { addresses, areas, type Whim, whims } from './whims';
+import { basketInHand, foodOf, isAt, SOLD_OUT, type Turn, turns } from './world';
 
-/** A whim that somebody had, and where: after the last move of the straight road. */
+/** A whim that somebody had or a turn of the world, and where: after the last move of the straight road. */
 export interface Had {
-  whim: number;
+  whim?: number;
+  turn?: string;
   /** Tells the thing from others that fit. */
   id?: string;
   text?: string;
@@ -41,11 +44,16 @@ export interface Outcome extends Omit<Walk, 'again'> {
   fault?: string;
   message?: string;
   had: Had[];
-  /** All moves in their order, those on a whim in capitals. */
+  /** All moves in their order, whims and turns in capitals. */
   story: string[];
+  /** What the app had to say of the order in hand. */
+  heard?: string[];
 }
 
+const SAYS = /^txt-(inlineAlert|rescheduleMsg)$/;
+
 const MOST_MOVES = 150;
+const MOST_TURNS = 4;
 
 const COLLECTING = /^pickup-method-card/;
 
@@ -74,6 +82,16 @@ const storeClosed = /^(Store closed|Restaurant fermé|営業時間外です|ร�
 const isAtClosedStore = (screen: Screen) =>
   screen.has('txt-dispositionOOS') || screen.has({ id: 'btn-pdpAddToOrder', text: storeClosed });
 
+/** What is no longer to be had stands last, and has no number. */
+const holdsSoldOut = (screen: Screen) =>
+  screen.has({ id: 'txt-inlineAlert', within: 'cart-line' }) &&
+  screen.all({ id: 'txt-cartItemQuantity', within: 'cart-line' }).length <
+    screen.all('cart-line').length;
+
+/** Some stores propose a tip; the own amount asks for one. */
+const lacksTip = (screen: Screen) =>
+  !screen.all('btn-driverTip').some(({ isOn, text }) => isOn && /\d|Not now/.test(text));
+
 const isTooLittle = (screen: Screen) =>
   screen.has({
     id: 'txt-inlineAlert',
@@ -83,18 +101,38 @@ const isTooLittle = (screen: Screen) =>
 const isRefused = (screen: Screen) =>
   screen.all('btn-dispositionConfirm').some(({ isDisabled }) => isDisabled);
 
+/** The meal may be what has sold out, and then it is a wrap. */
+function buildAny(journey: Journey, isOut: () => boolean): Move[] {
+  const isMeal = ({ id, within }: Move) =>
+    within === `card-${MEAL}` || id === 'btn-tabItemCategoryName';
+  const wrap: Move[] = [
+    { id: /^(btn-plpAddToCart|card)$/, within: 'card-garden-wrap' },
+    { id: 'btn-tabItemCategoryName', text: /^(Wraps|ラップ|แรป)/, chooses: true },
+  ];
+  return [
+    ...wrap.map((move) => ({ ...move, when: isOut })),
+    ...buildProduct(journey)
+      .moves.filter(({ id }) => id !== 'btn-pdpAddToOrder')
+      .map((move) => (isMeal(move) ? { ...move, when: () => !isOut() } : move)),
+  ];
+}
+
 /** What somebody who wants food now would do next. */
-const roadOf = (journey: Journey): Move[] => [
+const roadOf = (journey: Journey, isOut: () => boolean): Move[] => [
   { id: COLLECTING, when: (screen) => !screen.all({ id: COLLECTING }).some(({ isOn }) => isOn) },
   { id: 'AddressView', text: '', types: 'Flat 5' },
   ...namingDistrict(journey),
   { id: 'btn-cartItemIncrease', when: isTooLittle },
-  ...pay(journey).moves.filter(({ name }) => name !== 'Cart'),
+  { id: 'btn-cartRemove', at: -1, when: holdsSoldOut },
+  { id: 'btn-modalSubmit', when: ({ path }) => path === CHECKOUT, name: 'back to the cart' },
+  ...pay(journey)
+    .moves.filter(({ name }) => name !== 'Cart')
+    .map((move) => (move.id === 'btn-driverTip' ? { ...move, when: lacksTip } : move)),
   // An offer that is not for them keeps them from the checkout.
   { id: 'btn-modalSubmit', when: (_, made) => made.at(-1) === 'btn-removePromo' },
   { id: 'btn-removePromo', when: (screen) => screen.has('txt-viewDetailsReviewCondition') },
   { ...tabs.cart, text: /^\d+\D+$/, when: ({ path }) => path !== '/cart' },
-  ...buildProduct(journey).moves.filter(({ id }) => id !== 'btn-pdpAddToOrder'),
+  ...buildAny(journey, isOut),
   { id: 'btn-pdpAddToOrder', at: -1 },
   // Where the kitchen wants to know a time.
   { id: /^btn-(orderAsap|rescheduleOrder)$/ },
@@ -107,6 +145,15 @@ const roadOf = (journey: Journey): Move[] => [
   // Their own wish is not to be had in every country.
   { id: 'btn-dispositionType', text: serviceNames.pickup },
   { id: /^btn-.*Close$/, at: -1 },
+];
+
+/** An order is under way, and they want something more. */
+const leaveOrder: Move[] = [
+  {
+    id: /^btn-(headerCloseToHome.*|close)$/,
+    name: 'close',
+    when: ({ path }) => /Summary|Tracking/.test(path),
+  },
 ];
 
 /** What they want to begin with. */
@@ -125,7 +172,7 @@ function journeyOf(dice: Dice, tenant: TenantCode): Journey {
 
 /** The order in hand was wanted for a time that is over. */
 function hasMissedTime(server: FastifyInstance): boolean {
-  const { requestedDateTime: time } = [...server.memory.of(newBaskets).values()].at(-1) ?? {};
+  const { requestedDateTime: time } = basketInHand(server) ?? {};
   return time !== undefined && !time.isForNow && time.futureDateTime <= nowInSeconds();
 }
 
@@ -160,27 +207,33 @@ export async function walk(customer: Customer, task: Walk): Promise<Outcome> {
   const journey = journeyOf(dice, tenant);
   const { visit } = customer;
   const usual = pay(journey);
-  const mind = new Mind(() => hasMissedTime(visit.server));
+  const newMind = () => new Mind(() => hasMissedTime(visit.server));
+  const minds = [newMind()];
+  const mindNow = () => minds.at(-1)!;
   const had: Had[] = [];
   const onWhim = new Set<number>();
+  const heard = new Set<string>();
   const left = again && [...again];
   const budget = 3 + Math.floor(dice.throw('budget') * 12);
   const speedUp = slowDown(customer, dice);
 
+  /** The moves of an earlier order. */
+  const story: string[] = [];
+  const turnNow = () => story.length + customer.made.length;
   const lastOnRoad = () => customer.made.findLast((_, place) => !onWhim.has(place)) ?? '';
 
   function whimAgain(screen: Screen): Had | undefined {
     const [next] = left!;
-    if (next?.after !== lastOnRoad()) return undefined;
+    if (next?.after !== lastOnRoad() || next.turn) return undefined;
     const move = moveOf(next);
     return move.does || thingOf(move, screen, customer.made) ? next : undefined;
   }
 
   function newWhim(screen: Screen): Had | undefined {
-    const turn = customer.made.length;
+    const turn = turnNow();
     if (
       had.length >= budget ||
-      dice.throw('whim', turn) > (mind.confirmed['order type'] ? 0.75 : 0.12)
+      dice.throw('whim', turn) > (mindNow().confirmed['order type'] ? 0.75 : 0.12)
     )
       return undefined;
     const fitting = whims.filter(
@@ -204,6 +257,43 @@ export async function walk(customer: Customer, task: Walk): Promise<Outcome> {
     };
   }
 
+  function turnAgain(possible: Turn[]): Turn | undefined {
+    const [next] = left!;
+    return next?.after === lastOnRoad()
+      ? possible.find(({ name }) => name === next.turn)
+      : undefined;
+  }
+
+  function newTurn(possible: Turn[]): Turn | undefined {
+    const place = turnNow();
+    const isSpent = had.filter(({ turn }) => turn).length >= MOST_TURNS;
+    if (isSpent || dice.throw('world', place) > 0.2) return undefined;
+    return dice.pick(possible, `turn ${place}`, ({ weight }) => weight);
+  }
+
+  /** Something changes while they look at what they are about to pay. */
+  customer.onScreen = async (screen) => {
+    settle();
+    if (isAt(screen, {})) screen.all({ id: SAYS }).forEach(({ text }) => heard.add(text));
+    const basket = basketInHand(visit.server);
+    if (!customer.traffic.isQuiet || !basket || foodOf(basket).length === 0) return false;
+    const possible = turns.filter(
+      (turn) =>
+        isAt(screen, turn) &&
+        (!turn.needs || turn.needs in visit.page) &&
+        turn.isDue?.(basket, visit.server) !== false,
+    );
+    const turn = left ? turnAgain(possible) : newTurn(possible);
+    if (!turn) return false;
+    mindNow().watch(screen);
+    had.push({ turn: turn.name, after: lastOnRoad() });
+    left?.shift();
+    onWhim.add(customer.made.push(turn.name) - 1);
+    mindNow().mayCostLess ||= turn.lowers ?? false;
+    await turn.does(basket, visit);
+    return true;
+  };
+
   let chosen: { had: Had; place: number } | undefined;
   /** A whim counts once it has been followed. */
   function settle() {
@@ -211,29 +301,33 @@ export async function walk(customer: Customer, task: Walk): Promise<Outcome> {
     had.push(chosen.had);
     left?.shift();
     onWhim.add(chosen.place);
-    if (whims[chosen.had.whim].does) mind.turnAway();
+    if (whims[chosen.had.whim!].does) mindNow().turnAway();
     chosen = undefined;
   }
 
   customer.whim = (screen) => {
     settle();
-    if (customer.traffic.isQuiet) mind.watch(screen);
-    if (usual.isDone(screen)) return undefined;
+    if (customer.traffic.isQuiet) mindNow().watch(screen);
+    if (isDone(screen)) return undefined;
     const next = left ? whimAgain(screen) : newWhim(screen);
     chosen = next && { had: next, place: customer.made.length };
     return next && moveOf(next);
   };
-  customer.onPress = (thing, screen, move) => mind.press(thing, screen, move);
-  customer.onTyped = (thing, screen, text) => mind.type(thing, screen, text);
+  customer.onPress = (thing, screen, move) => mindNow().press(thing, screen, move);
+  customer.onTyped = (thing, screen, text) => mindNow().type(thing, screen, text);
 
+  /** The page of an earlier order is no end for the next one. */
+  const isPaid = () => paidOrders(visit.server).length >= minds.length;
+  const isDone = (screen: Screen) => usual.isDone(screen) && (minds.length === 1 || isPaid());
   const order: Step = {
     name: 'a wavering order',
-    moves: roadOf(journey),
+    moves: roadOf(journey, () => had.some(({ turn }) => turn === SOLD_OUT)),
     mostMoves: MOST_MOVES,
-    isDone: usual.isDone,
+    isDone,
     watch: usual.watch,
     audit: () => {
-      const found = differenceOf(visit.server, tenant, mind.confirmed);
+      const agreed = minds.map((mind) => mind.agreed);
+      const found = differenceOf(visit.server, tenant, agreed);
       if (found) throw new Difference(found.fact, found.confirmed ?? '', found.is, 'paid was');
     },
   };
@@ -244,15 +338,25 @@ export async function walk(customer: Customer, task: Walk): Promise<Outcome> {
   };
   try {
     await customer.take(order);
+    if (dice.throw('hungry') < 0.15) {
+      story.push(...tell());
+      onWhim.clear();
+      chosen = undefined;
+      minds.push(newMind());
+      const moves = order.moves.map((move) =>
+        toOrder.includes(move) ? { ...move, when: isPaid } : move,
+      );
+      await customer.take({ ...order, name: 'another order', moves: [...leaveOrder, ...moves] });
+    }
     if (visit.problems.length > 0) throw new Error(`An error was not caught: ${visit.problems[0]}`);
-    return { ...task, had, story: tell() };
+    return { ...task, had, story: [...story, ...tell()], heard: [...heard] };
   } catch (error) {
     const { message } = error as Error;
     const fault =
       error instanceof Difference
         ? `${error.fact}, ${error.where}`
         : [message.split('\n')[0], ...(/^at \S+/m.exec(message) ?? [])].join(', ');
-    return { ...task, had, story: tell(), fault, message };
+    return { ...task, had, story: [...story, ...tell()], heard: [...heard], fault, message };
   } finally {
     speedUp();
   }
@@ -264,7 +368,7 @@ function thingsFor(whim: Whim, screen: Screen): Thing[] {
   return meant.filter(({ isDisabled, isOn }) => !isDisabled && !(isOn && whim.chooses));
 }
 
-const moveOf = ({ whim, id, text, at, types }: Had): Move => {
+const moveOf = ({ whim = 0, id, text, at, types }: Had): Move => {
   const { does, name } = whims[whim];
   if (does) return { name, does };
   return { id, text, at, types, name: [id, types ?? text].filter(Boolean).join(' ').slice(0, 60) };

@@ -1,6 +1,7 @@
 import { namedAreas } from '../../backend/places/names';
 import type { TenantCode } from '../../backend/shared/tenants';
 import { sameClock, setClock } from '../clock';
+import type { Visit } from '../harness';
 import type { Move } from '../journeys/moves';
 
 /**
@@ -17,7 +18,12 @@ export interface Whim extends Move {
   needs?: 'reload' | 'addInitScript';
 }
 
-const HOUR = 60 * 60 * 1000;
+/** Moves the clock on, here and in the page. */
+export async function passTime(page: Visit['page'], minutes: number): Promise<void> {
+  setClock(Date.now() + minutes * 60_000);
+  await page.addInitScript({ content: sameClock() });
+  await page.evaluate(sameClock());
+}
 
 export const addresses = (tenant: TenantCode) =>
   namedAreas[tenant].slice(0, 4).map(({ streets }) => `48 ${streets[0].local}`);
@@ -54,7 +60,9 @@ export const whims: Whim[] = [
 
   // The checkout
   { id: 'txt-deliveryInstructionsOptional', typesOneOf: () => ['Gate code 1234', ''], weight: 4 },
-  { id: /^(radio-button-\d|btn-driverTip|pickup-method-card.*)$/, weight: 3 },
+  { id: 'input-deliveryNote', typesOneOf: () => ['Ring twice', ''], weight: 3 },
+  { id: /^(radio-button-\d|pickup-method-card.*)$/, weight: 5 },
+  { id: 'btn-driverTip', text: /\d/, chooses: true, weight: 5 },
   { id: 'tableNumberInput', typesOneOf: () => ['7', '31'], weight: 4 },
   { id: 'input-carPlate', typesOneOf: () => ['YGA 04K', 'ABC 123'], weight: 4 },
   { id: /^(btn-changePaymentMethod|cancel)$/, weight: 2 },
@@ -71,11 +79,7 @@ export const whims: Whim[] = [
   },
   {
     name: 'an hour’s pause',
-    does: async ({ page }) => {
-      setClock(Date.now() + HOUR);
-      await page.addInitScript({ content: sameClock() });
-      await page.evaluate(sameClock());
-    },
+    does: ({ page }) => passTime(page, 60),
     needs: 'addInitScript',
     weight: 3,
   },

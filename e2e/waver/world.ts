@@ -1,0 +1,173 @@
+import type { FastifyInstance } from 'fastify';
+
+import { storeTime } from '../../backend/availability/clock';
+import { type KeptBasket, newBaskets, nowInSeconds, shelfFor } from '../../backend/baskets/kept';
+import { addLine, newLine, utensilOf } from '../../backend/baskets/lines';
+import { isBag, isCharity } from '../../backend/baskets/packing';
+import { type MenuChanges, newMenuChanges } from '../../backend/catalogue/changes';
+import { newFaults } from '../../backend/control/faults';
+import { switches } from '../../backend/control/switches';
+import { bookSlot } from '../../backend/stores/slots';
+import type { Visit } from '../harness';
+import type { Screen } from '../journeys/screen';
+import { TIME_PAGE } from './order';
+import { passTime } from './whims';
+
+/**
+ * What changes behind a customer's back while they look at their order. A new one is a line: what
+ * happens, how often, and what it needs.
+ */
+export interface Turn {
+  name: string;
+  weight: number;
+  /** The page on which they are, unless it leads to paying. */
+  at?: string;
+  isDue?: (basket: KeptBasket, server: FastifyInstance) => boolean;
+  does: (basket: KeptBasket, visit: Visit) => unknown;
+  /** The order may cost less afterwards, for which nobody is asked again. */
+  lowers?: boolean;
+  needs?: 'addInitScript';
+}
+
+/** Here somebody is about to press a button that leads to paying. */
+const LEADS_TO_PAYING = /^\/(cart|Checkout)$/;
+
+export const isAt = ({ path }: Screen, { at }: Pick<Turn, 'at'>) =>
+  at ? at === path : LEADS_TO_PAYING.test(path);
+
+export const basketInHand = (server: FastifyInstance) =>
+  [...server.memory.of(newBaskets).values()].at(-1);
+
+function changeMenu(server: FastifyInstance, change: (changes: MenuChanges) => unknown) {
+  const changes = server.memory.of(newMenuChanges);
+  change(changes);
+  changes.modifiedAt = Math.max(nowInSeconds(), changes.modifiedAt + 1);
+}
+
+export const foodOf = (basket: KeptBasket): string[] =>
+  basket.lines
+    .filter(
+      (line) => !isBag(basket, line) && !isCharity(basket, line) && !utensilOf(line.unit.item.name),
+    )
+    .map(({ itemId }) => itemId);
+
+/** Dishes of which some are served only now, and one costs more in the evening. */
+const cravings = ['lamb-plate', 'toastie', 'night-noodles', 'croissant', 'garden-wrap'];
+
+const craved = (basket: KeptBasket, server: FastifyInstance) => {
+  const shelf = shelfFor(server, basket);
+  const held = basket.lines.map(({ itemId }) => itemId);
+  return cravings.find((id) => !held.includes(id) && shelf.find(id)?.state === 'available');
+};
+
+const MENUS_CHANGE = ['0500', '1030', '1130', '1700'];
+/** Longer than that nobody stands at a checkout, and their sign-in would be over. */
+const MOST_MINUTES = 3 * 60;
+
+/** Minutes until the stores go over to the next menu. */
+function untilNextMenu({ tenantCode }: KeptBasket): number {
+  const now = storeTime(nowInSeconds(), tenantCode);
+  const minutes = MENUS_CHANGE.map(
+    (time) =>
+      Number(time.slice(0, 2)) * 60 + Number(time.slice(2)) - now.hour() * 60 - now.minute(),
+  );
+  return Math.min(...minutes.filter((left) => left > 0), Infinity);
+}
+
+/** The next call of this name is carried out, and its answer lost. */
+const losing = (match: string): Pick<Turn, 'isDue' | 'does'> => ({
+  isDue: (_, server) => !server.memory.of(newFaults).some((fault) => fault.match === match),
+  does: (_, { server }) => server.memory.of(newFaults).push({ match, loseAnswer: true }),
+});
+
+export const SOLD_OUT = 'a dish sells out';
+
+export const turns: Turn[] = [
+  // The store
+  {
+    name: 'prices rise',
+    weight: 6,
+    does: (basket, { server }) =>
+      changeMenu(server, ({ dearer }) => foodOf(basket).forEach((id) => dearer.add(id))),
+  },
+  {
+    name: 'prices fall',
+    weight: 6,
+    isDue: (_, server) => server.memory.of(newMenuChanges).dearer.size > 0,
+    does: (_, { server }) => changeMenu(server, ({ dearer }) => dearer.clear()),
+    lowers: true,
+  },
+  {
+    name: SOLD_OUT,
+    weight: 3,
+    does: (basket, { server }) =>
+      changeMenu(server, ({ soldOut }) => soldOut.add(foodOf(basket).at(-1)!)),
+  },
+  {
+    name: 'the slot fills up',
+    weight: 8,
+    isDue: ({ requestedDateTime }) => !requestedDateTime.isForNow,
+    does: ({ shop, requestedDateTime }, { server }) => {
+      switches['order-capacity'].set(server, true);
+      for (let others = 0; others < 3; others += 1)
+        bookSlot(server, shop, Number(requestedDateTime.futureDateTime));
+    },
+  },
+  {
+    name: 'the menu of the day ends',
+    weight: 3,
+    does: (_, { server }) =>
+      changeMenu(server, (changes) => (changes.earlyEnd = { from: nowInSeconds(), minutes: -2 })),
+  },
+  {
+    name: 'the clock passes a change of menus',
+    weight: 6,
+    isDue: (basket) => untilNextMenu(basket) < MOST_MINUTES,
+    does: (basket, { page }) => passTime(page, untilNextMenu(basket) + 1),
+    lowers: true,
+    needs: 'addInitScript',
+  },
+
+  // The same member on another phone
+  {
+    name: 'another phone adds a dish',
+    weight: 8,
+    isDue: (basket, server) => basket.isMember && craved(basket, server) !== undefined,
+    does: (basket, { server }) => {
+      const asked = { Id: craved(basket, server)!, quantity: 1 };
+      addLine(basket, newLine(basket, asked, shelfFor(server, basket)));
+    },
+  },
+  {
+    name: 'another phone adds a voucher',
+    weight: 4,
+    isDue: ({ isMember, coupons }) => isMember && coupons.length === 0,
+    does: ({ coupons }) => coupons.push('STAFF-TABLE'),
+    lowers: true,
+  },
+  {
+    name: 'the voucher goes',
+    weight: 8,
+    isDue: ({ coupons }) => coupons.length > 0,
+    does: (basket) => (basket.coupons = []),
+  },
+
+  // The network
+  {
+    name: 'the next time is set without an answer',
+    weight: 4,
+    at: TIME_PAGE,
+    ...losing('/order-ready-datetime-updated'),
+  },
+  {
+    name: 'the next place is set without an answer',
+    weight: 4,
+    at: TIME_PAGE,
+    ...losing('/store-disposition-updated'),
+  },
+  {
+    name: 'the next tip is set without an answer',
+    weight: 4,
+    ...losing('/orders/order-validated'),
+  },
+];
