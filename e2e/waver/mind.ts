@@ -72,7 +72,9 @@ export class Mind {
   /** Chosen on the way to a store. */
   private orderType?: string;
   private flat?: string;
+  /** What a turn of the world has brought about, and no press agrees to in so many words. */
   mayCostLess = false;
+  mayHoldMore = false;
 
   /** @param hasMissedTime whether the time that their order has is over */
   constructor(private readonly hasMissedTime: () => boolean) {}
@@ -100,9 +102,9 @@ export class Mind {
       if (this.awaited || this.isUnsure) this.confirmed = without(this.confirmed, basics);
       this.compare(said, 'when it was confirmed again, the screen said');
       this.confirmed = { ...without(this.confirmed, typed), ...said };
-      // The checkout names no dishes until it is asked, but it counts them: the cart's are out of date.
+      // The checkout names no dishes until it is asked, but it counts them: here the cart's are out of date.
       const { lines, count } = this.confirmed;
-      if (lines && count && !isSame('count', count, countIn(lines)))
+      if (this.mayHoldMore && lines && count && !isSame('count', count, countIn(lines)))
         this.confirmed.lines = said.lines;
     }
     for (const [pressed, facts] of choices)
@@ -174,6 +176,8 @@ export class Mind {
     } else {
       const card = screen.all(thing.id).indexOf(thing);
       const store = screen.all('txt-storeName')[card]?.text;
+      // Of an order that is still under way and this one, either may be made.
+      this.isUnsure = this.awaited !== undefined;
       this.awaited = { 'order type': this.orderType, store };
     }
     this.awaited.flat ??= this.flat;

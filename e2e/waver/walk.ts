@@ -106,7 +106,7 @@ function buildAny(journey: Journey, isOut: () => boolean): Move[] {
   const isMeal = ({ id, within }: Move) =>
     within === `card-${MEAL}` || id === 'btn-tabItemCategoryName';
   const wrap: Move[] = [
-    { id: /^(btn-plpAddToCart|card)$/, within: 'card-garden-wrap' },
+    { id: /^(btn-plpAddToCart|card)$/, within: 'card-garden-wrap', at: -1 },
     { id: 'btn-tabItemCategoryName', text: /^(Wraps|ラップ|แรป)/, chooses: true },
   ];
   return [
@@ -129,7 +129,10 @@ const roadOf = (journey: Journey, isOut: () => boolean): Move[] => [
     .moves.filter(({ name }) => name !== 'Cart')
     .map((move) => (move.id === 'btn-driverTip' ? { ...move, when: lacksTip } : move)),
   // An offer that is not for them keeps them from the checkout.
-  { id: 'btn-modalSubmit', when: (_, made) => made.at(-1) === 'btn-removePromo' },
+  {
+    id: 'btn-modalSubmit',
+    when: (_, made) => /^btn-(removePromo|cartRemove)$/.test(made.at(-1) ?? ''),
+  },
   { id: 'btn-removePromo', when: (screen) => screen.has('txt-viewDetailsReviewCondition') },
   { ...tabs.cart, text: /^\d+\D+$/, when: ({ path }) => path !== '/cart' },
   ...buildAny(journey, isOut),
@@ -290,6 +293,7 @@ export async function walk(customer: Customer, task: Walk): Promise<Outcome> {
     left?.shift();
     onWhim.add(customer.made.push(turn.name) - 1);
     mindNow().mayCostLess ||= turn.lowers ?? false;
+    mindNow().mayHoldMore ||= turn.adds ?? false;
     await turn.does(basket, visit);
     return true;
   };

@@ -7,6 +7,7 @@ import { isBag, isCharity } from '../../backend/baskets/packing';
 import { type MenuChanges, newMenuChanges } from '../../backend/catalogue/changes';
 import { newFaults } from '../../backend/control/faults';
 import { switches } from '../../backend/control/switches';
+import type { TenantCode } from '../../backend/shared/tenants';
 import { bookSlot } from '../../backend/stores/slots';
 import type { Visit } from '../harness';
 import type { Screen } from '../journeys/screen';
@@ -26,6 +27,8 @@ export interface Turn {
   does: (basket: KeptBasket, visit: Visit) => unknown;
   /** The order may cost less afterwards, for which nobody is asked again. */
   lowers?: boolean;
+  /** The order holds more than the cart has shown. */
+  adds?: boolean;
   needs?: 'addInitScript';
 }
 
@@ -75,8 +78,10 @@ function untilNextMenu({ tenantCode }: KeptBasket): number {
 }
 
 /** The next call of this name is carried out, and its answer lost. */
-const losing = (match: string): Pick<Turn, 'isDue' | 'does'> => ({
-  isDue: (_, server) => !server.memory.of(newFaults).some((fault) => fault.match === match),
+const losing = (match: string, only?: TenantCode): Pick<Turn, 'isDue' | 'does'> => ({
+  isDue: ({ tenantCode }, server) =>
+    (only ?? tenantCode) === tenantCode &&
+    !server.memory.of(newFaults).some((fault) => fault.match === match),
   does: (_, { server }) => server.memory.of(newFaults).push({ match, loseAnswer: true }),
 });
 
@@ -137,6 +142,7 @@ export const turns: Turn[] = [
       const asked = { Id: craved(basket, server)!, quantity: 1 };
       addLine(basket, newLine(basket, asked, shelfFor(server, basket)));
     },
+    adds: true,
   },
   {
     name: 'another phone adds a voucher',
@@ -166,8 +172,14 @@ export const turns: Turn[] = [
     ...losing('/store-disposition-updated'),
   },
   {
-    name: 'the next tip is set without an answer',
+    name: 'the next order is checked without an answer',
     weight: 4,
     ...losing('/orders/order-validated'),
+  },
+  {
+    // Tips are Canada's, and go along with the page for the card.
+    name: 'the next tip is set without an answer',
+    weight: 8,
+    ...losing('GET /payment/true', 'ca'),
   },
 ];
