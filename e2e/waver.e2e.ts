@@ -5,11 +5,11 @@ import { openLanes } from './waver/lanes';
 import { walkOf } from './waver/walk';
 
 /*
- * A dozen of the customers of `npm run waver`, two from each country, and one whose reload cuts off a
- * change of the order.
+ * A dozen of the customers of `npm run waver`, two from each country. Behind their backs prices rise and
+ * fall, dishes come and sell out, slots fill up, menus end, and answers are lost.
  */
 
-const seeds = [1, 2, 3, 4, 5, 6, 7, 8, 9, 11, 12, 16, 30194];
+const seeds = [5, 6, 7, 8, 9, 11, 12, 5001, 5002, 5006, 5008];
 
 const lanes = openLanes(6);
 after(lanes.close);

@@ -106,7 +106,8 @@ function buildAny(journey: Journey, isOut: () => boolean): Move[] {
   const isMeal = ({ id, within }: Move) =>
     within === `card-${MEAL}` || id === 'btn-tabItemCategoryName';
   const wrap: Move[] = [
-    { id: /^(btn-plpAddToCart|card)$/, within: 'card-garden-wrap', at: -1 },
+    { id: 'btn-plpAddToCart', within: 'card-garden-wrap' },
+    { id: 'card', within: 'card-garden-wrap' },
     { id: 'btn-tabItemCategoryName', text: /^(Wraps|ラップ|แรป)/, chooses: true },
   ];
   return [

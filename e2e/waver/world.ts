@@ -105,6 +105,8 @@ export const turns: Turn[] = [
   {
     name: SOLD_OUT,
     weight: 3,
+    // Else somebody would find nothing to eat in the end.
+    isDue: (_, server) => server.memory.of(newMenuChanges).soldOut.size === 0,
     does: (basket, { server }) =>
       changeMenu(server, ({ soldOut }) => soldOut.add(foodOf(basket).at(-1)!)),
   },
