@@ -5,7 +5,7 @@ import { openLanes } from './waver/lanes';
 import { walkOf } from './waver/walk';
 
 /*
- * A dozen of the customers of `npm run waver`, two from each country. Behind their backs prices rise and
+ * Some of the customers of `npm run waver`, from all countries. Behind their backs prices rise and
  * fall, dishes come and sell out, slots fill up, menus end, and answers are lost.
  */
 
