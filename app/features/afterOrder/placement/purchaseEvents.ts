@@ -7,6 +7,7 @@ import {
   purchaseEventPayload,
 } from '@/analytics';
 import { sharedConstants } from '@/config/sharedConstants';
+import { isChosen } from '@/features/basket';
 import { getTotalItemCount, moneyText, orderMoment } from '@/features/orders';
 import { installedVersion } from '@/platform/deviceInfo';
 import type { BasketLine } from '@/records/basket';
@@ -139,7 +140,7 @@ const menuEntryOf = ({ menuReducer }: RootState, { item }: BasketLine) =>
 
 const variantOf = ({ item }: BasketLine) =>
   (item.modGrps ?? [])
-    .flatMap(({ modifiers }) => modifiers.filter(({ isAdded }) => isAdded).map(({ name }) => name))
+    .flatMap(({ modifiers }) => modifiers.filter(isChosen).map(({ name }) => name))
     .join(', ');
 
 export function logOrderCompleted(order: Order, state: RootState) {

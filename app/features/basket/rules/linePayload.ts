@@ -36,7 +36,8 @@ function getModGrpsPayload(
   isFromCart: boolean,
 ): PayloadGroup['modifiers'] {
   return options.flatMap((option) => {
-    const { id, name, unitPrice, quantity = 0, isAdded } = option;
+    // What stands in a line was chosen, once at least.
+    const { id, name, unitPrice, quantity = isFromCart ? 1 : 0, isAdded } = option;
     if (quantity <= 0 || (isFromCart && isAdded === false)) return [];
     const modgrps = getModGrpsData(option, isFromCart);
     return { id, name, unitPrice, quantity, isAdded: true, modgrps };

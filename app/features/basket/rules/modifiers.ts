@@ -16,12 +16,15 @@ export interface ModifierRow {
 const isIngredient = ({ customProperties }: BasketModifier) =>
   getKeyValue(customProperties, 'defaultreason') === 'RECIPE';
 
+/** Only a default that the customer took out says no; not every service marks the others. */
+export const isChosen = ({ isAdded }: BasketModifier): boolean => isAdded !== false;
+
 /** What was chosen for a line. Of a recipe only what is left out is worth a row. */
 export function modifierRows(groups: BasketModifierGroup[] = [], depth = 0): ModifierRow[] {
   return groups.flatMap(({ modifiers = [] }) => {
     const isRecipe = modifiers.every(isIngredient);
     return modifiers.flatMap(
-      ({ id, name, dname, quantity = 0, unitPrice = 0, isAdded, modGrps }) => {
+      ({ id, name, dname, quantity = 1, unitPrice = 0, isAdded, modGrps }) => {
         const isRemoved = isAdded === false;
         const row: ModifierRow = {
           id,

@@ -1,6 +1,6 @@
 import type { TenantRecord } from '@/config/tenants';
 import type { Verdict } from '@/features/afterOrder';
-import { getErrorMessageForCartLanding } from '@/features/basket';
+import { getErrorMessageForCartLanding, isChosen } from '@/features/basket';
 import { exclusionItemData, filterByAvailability, lackOf, type MenuMoment } from '@/features/menu';
 import { createUtensilsLineItem, nameOfLine } from '@/features/orders';
 import type {
@@ -29,7 +29,7 @@ const priceBeforeTax = (properties: KeyValue[] = []) =>
 const chosenIds = (groups: BasketModifierGroup[] = []): string[] =>
   groups
     .flatMap(({ modifiers }) => modifiers)
-    .filter(({ isAdded }) => isAdded)
+    .filter(isChosen)
     .flatMap(({ id, modGrps }) => [id, ...chosenIds(modGrps)]);
 
 type Priced = Pick<FlatItem, 'availability' | 'additionalProperties'>;
@@ -49,7 +49,7 @@ function riseOfChoices(
 ): number {
   const rises = groups.flatMap((group) =>
     group.modifiers
-      .filter(({ isAdded }) => isAdded)
+      .filter(isChosen)
       .map(({ id, quantity = 1, unitPrice, customProperties, modGrps }) => {
         const option = options.find((one) => one.id === id && one.parentID === group.id);
         const past = shelf.tenant.displayPriceWithoutTax
@@ -95,7 +95,7 @@ export function checkProductPriceAndAvail(line: BasketLine, shelf: Shelf): Verdi
 const onlyAdded = (groups?: BasketModifierGroup[]) =>
   groups?.map((group) => ({
     ...group,
-    modifiers: group.modifiers.filter(({ isAdded }) => isAdded),
+    modifiers: group.modifiers.filter(isChosen),
   }));
 
 function getItemWithCustomisation({ item, quantity }: BasketLine, tenant: TenantRecord): AddedLine {

@@ -147,6 +147,13 @@ describe('a past line', () => {
     ]);
   });
 
+  test('keeps the choices that the service has not marked', () => {
+    const modifiers = [{ id: 'cheese' }, { id: 'onion', isAdded: false }];
+    const past = { ...line, item: { ...item, modGrps: [{ id: 'extras', modifiers }] } };
+    const [again] = judgeLines([past], shelf(australia, {})).cartItems;
+    expect(again.modGrps).toEqual([{ id: 'extras', modifiers: [{ id: 'cheese' }] }]);
+  });
+
   test('the donation is repeated in India alone, and never without food', () => {
     const lines = [line, { ...line, item: { id: 'gift', name: 'Add Lumen' } }];
     const counts = [shelf(india, {}), shelf(australia, {}), shelf(india, null)].map(

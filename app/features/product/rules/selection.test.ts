@@ -159,7 +159,8 @@ describe('a basket line', () => {
       id: 'recipe',
       modifiers: [
         { id: 'onion', quantity: 1, isAdded: false, custom: true },
-        { id: 'pickle', quantity: 1, isAdded: true },
+        // All that a service owes of a choice.
+        { id: 'pickle' },
       ],
     },
   ];

@@ -127,7 +127,7 @@ function getCutomizedModGrpCart(
     const modifiers = group.modifiers.map((option) => {
       const own = held.find(({ id }) => id === option.id);
       if (!own) return { ...option, quantity: 0, custom: isChanged };
-      const { quantity, isAdded = true, custom, modGrps } = own;
+      const { quantity = 1, isAdded = true, custom, modGrps } = own;
       return { ...getL3ScreenCartData(option, modGrps), quantity, isAdded, custom };
     });
     return { ...group, modifiers };
