@@ -51,11 +51,14 @@ export const orderWhen = (
 /** The number by which customer and store know an order. */
 const orderNumberOf = (order: Partial<Order>): string =>
   textOfOrder(order, tenantOption('componentOptions.app.pickupTracking.orderRef', '')) ||
-  (order.referenceNumber ?? '');
+  order.referenceNumber ||
+  (order.posOrderId ?? '');
 
-/** "Order #40117". */
-export const orderTitle = (order: Partial<Order>, key = 'orderNoun'): string =>
-  `${translate(key)} #${orderNumberOf(order)}`;
+/** "Order #40117", or "Order" while it has no number. */
+export function orderTitle(order: Partial<Order>, key = 'orderNoun'): string {
+  const number = orderNumberOf(order);
+  return number ? `${translate(key)} #${number}` : translate(key);
+}
 
 /** "1 item", "3 items". */
 export const itemCount = (count: number, several = 'cartItems'): string =>

@@ -75,6 +75,10 @@ export function RegistrationFact({ order }: OfOrder) {
   );
 }
 
+/** The order says more of its store than which it is. */
+export const tellsStore = ({ store }: Order): boolean =>
+  Boolean(store?.name || store?.address || store?.phoneNumber || store?.location);
+
 export function StoreLinks({
   order: { store },
   hasPhone,

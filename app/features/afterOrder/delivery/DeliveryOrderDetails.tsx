@@ -20,6 +20,7 @@ import {
   isByCourier,
   RegistrationFact,
   StoreLinks,
+  tellsStore,
 } from '../components/facts';
 import { Fact, Fold } from '../components/layout';
 import { PostOrderItemSummary } from '../summary/PostOrderItemSummary';
@@ -96,17 +97,19 @@ export function DeliveryOrderDetails({
         }
         testID="txt-deliveryInstruction"
       />
-      <Fact
-        title={translate('preparedBy')}
-        value={order.store?.name}
-        testID="txt-deliveryStoreName"
-      >
-        <StoreLinks
-          order={order}
-          hasPhone={!isReceipt && options.showStorePhoneNumber}
-          hasDirections={isReceipt ? order.service === 'pickup' : options.showDirections}
-        />
-      </Fact>
+      {tellsStore(order) && (
+        <Fact
+          title={translate('preparedBy')}
+          value={order.store?.name}
+          testID="txt-deliveryStoreName"
+        >
+          <StoreLinks
+            order={order}
+            hasPhone={!isReceipt && options.showStorePhoneNumber}
+            hasDirections={isReceipt ? order.service === 'pickup' : options.showDirections}
+          />
+        </Fact>
+      )}
       {options.showDeliveryRegistrationNumber && <RegistrationFact order={order} />}
       <Fact
         title={translate('hours')}

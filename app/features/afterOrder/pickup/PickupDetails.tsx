@@ -11,6 +11,7 @@ import {
   hoursText,
   RegistrationFact,
   StoreLinks,
+  tellsStore,
 } from '../components/facts';
 import { Fact, Fold } from '../components/layout';
 import { storeAddressText } from '../rules/details';
@@ -53,12 +54,18 @@ export function PickupDetails({ order, isOpen, onToggle, pickupTime, showViewDet
           testID="txt-pickupScheduledDetails"
         />
       )}
-      <Fact title={translate('preparedBy')} value={order.store?.name} testID="txt-pickupPreparedBy">
-        <Txt tone="grey" isPersonal testID="txt-pickupStoreAddress">
-          {(options.showStoreAddress ?? true) && storeAddressText(order.store?.address)}
-        </Txt>
-        <StoreLinks order={order} hasPhone={options.showStorePhonenumber} hasDirections />
-      </Fact>
+      {tellsStore(order) && (
+        <Fact
+          title={translate('preparedBy')}
+          value={order.store?.name}
+          testID="txt-pickupPreparedBy"
+        >
+          <Txt tone="grey" isPersonal testID="txt-pickupStoreAddress">
+            {(options.showStoreAddress ?? true) && storeAddressText(order.store?.address)}
+          </Txt>
+          <StoreLinks order={order} hasPhone={options.showStorePhonenumber} hasDirections />
+        </Fact>
+      )}
       {options.showStoreRegistrationNumber && <RegistrationFact order={order} />}
       {(options.showOperatingHrs ?? true) && (
         <Fact

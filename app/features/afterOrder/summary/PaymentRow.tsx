@@ -14,6 +14,7 @@ const ICON_HEIGHT = 24;
 export function PaymentRow({ bill, voucherName }: { bill: Bill; voucherName?: string }) {
   const { displayFor } = useTenders();
   const mode = getPaymentMode(bill) || bill.tenders?.[0]?.type;
+  if (!mode && !voucherName) return null;
   const { paymentType, lastFour } = bill.paymentReferences?.[0] ?? {};
   const tender = displayFor(mode || undefined);
   const format = tender.displayFormat.toLowerCase();

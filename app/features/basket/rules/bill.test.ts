@@ -57,6 +57,10 @@ test.each<[string, Country, Bill, string[], object?, boolean?]>([
   expect(rows.reduce((sum, { adds }) => sum + adds, 0)).toBe(bill.total);
 });
 
+test('an order that tells only its total shows no other amount', () => {
+  expect(billRows({ total: 1000 }, tenants.th)).toEqual([]);
+});
+
 test('a bag without a row of its own stands in the subtotal', () => {
   const tenant = tenantWith('ca', { showCarryBagFee: false });
   const bill = { subtotal: 1000, total: 1050, foodLines: bag('ca') };

@@ -130,14 +130,17 @@ function rowsBeforeTax(bill: Bill, tenant: Tenant, isGuest: boolean): BillRow[] 
       .filter(({ item }) => name !== '' && item.name === name)
       .reduce((sum, line) => sum + amountOfLine(line), 0);
   const bag = amountNamed(tenant.carryBag);
-  const subtotal = bill.subTotal || bill.subtotal || 0;
+  // A service may leave it out of an order.
+  const subtotal = bill.subTotal ?? bill.subtotal;
   // What the total holds is shown to everybody.
   const hidesDiscounts = showDiscountedPriceAfterLogin && isGuest && !bill.discountTotal;
   const discounts = discountLines.filter(
     ({ status }) => !hidesDiscounts && status?.name !== 'Invalidated',
   );
   return [
-    rowOf('subtotal', 'cartSubTotal', showCarryBagFee ? subtotal : subtotal + bag),
+    ...(subtotal === undefined
+      ? []
+      : [rowOf('subtotal', 'cartSubTotal', showCarryBagFee ? subtotal : subtotal + bag)]),
     ...chargeRows(bill, tenant.componentOptions),
     ...rowIfAny('deposit', 'bottleDeposit', bill.bottleDepositChargeTotal),
     ...rowIfAny('bag', 'largeCarryBag', showCarryBagFee ? bag : 0),
