@@ -17,6 +17,7 @@ export interface BasketModifier {
   dname?: LocalisedText[];
   quantity?: number;
   unitPrice?: number;
+  /** False for a default that the customer took out. */
   isAdded?: boolean;
   /** The customer chose it; it isn't part of the product as sold. */
   custom?: boolean;
@@ -160,6 +161,10 @@ export interface Basket {
   /** The checkout asks how the order is handed over. */
   displayFlag?: boolean;
   paymentGateway?: string;
+  /**
+   * The ways of paying: the tenders in `config/sharedConstants/paymentWords`, in India by the names
+   * that the texts give them. Where a country lists them, nobody can pay without.
+   */
   allowedTenders?: string[];
   recommendedItems?: MenuItem[];
   availableCollectionPoints?: CollectionPoint[];
@@ -194,6 +199,10 @@ export interface BasketRefusal {
 
 interface LineWish {
   quantity: number;
+  /** Only told by a product's page. What the product costs is the service's to say. */
+  name?: string;
+  categoryName?: string;
+  unitPrice?: number;
   modGrps?: readonly unknown[];
   categoryId?: string;
   parentId?: string;
@@ -209,3 +218,35 @@ export type LineRequest = LineWish & { Id: string };
 
 /** A line to add. A product's page, past orders and utensils write `id`, all others `Id`. */
 export type AddedLine = LineRequest | (LineWish & { id: string });
+
+export interface LineQuantity {
+  quantity: number;
+  isBundle?: boolean;
+}
+
+/** What makes a basket. */
+export interface NewBasket {
+  storeId: string;
+  /** The order type. */
+  service: string;
+  channel: 'app';
+  requestedDateTime: RequestedDateTime;
+  customerId: string;
+  /** Null unless it is a delivery. */
+  deliveryAddress: Partial<DeliveryAddress> | null;
+  /** Name of the menu that it orders from. */
+  catalog: string;
+  lang: string;
+  source: 'android' | 'ios';
+  /** The code on a table was scanned, at this time. */
+  qrOrder?: { isQROrder: boolean; qrScannedTime: number };
+}
+
+/** The store, order type and time that a basket moves to. */
+export interface BasketMove {
+  storeID: string;
+  service: string;
+  /** An empty record unless it is a delivery. */
+  deliveryAddress: object;
+  requestedDateTime: RequestedDateTime;
+}

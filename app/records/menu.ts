@@ -5,7 +5,7 @@ export interface Availability {
   price?: number;
   /** Replaces `price` when it is not zero. */
   promoPrice?: number;
-  /** "EVERYDAY" or an English weekday name, in any case. */
+  /** "EVERYDAY" or an English weekday name, in any case. An entry without a day never counts. */
   dayOfWeek?: { day: string };
   /** Texts "HHmm", both ends included. */
   availableHours?: { startTime: { time: string }; endTime: { time: string } };
@@ -101,6 +101,7 @@ export interface MenuItem {
   shortDescription?: LocalisedText[];
   longDescription?: LocalisedText[];
   categoryId?: string;
+  /** Searches find only items that say `false`. */
   isHidden?: boolean;
   isTimeSpecific?: boolean;
   isNotAvailable?: boolean;
@@ -126,6 +127,7 @@ export interface MenuProduct {
   shortDescription?: LocalisedText[];
   longDescription?: LocalisedText[];
   imageName?: LocalisedText[];
+  /** The menu shows only products that say `false`. */
   isHidden?: boolean;
   isNotAvailable?: boolean;
   availability?: Availability[];
@@ -152,8 +154,12 @@ export interface MenuCategory {
   categories?: MenuCategory[];
 }
 
-/** A store's menu: `categories[0]` is the menu root. */
+/**
+ * A store's menu: `categories[0]` is the menu root, whose `name` is "Menu", "Catering", "Event",
+ * "Event-Menu" or "Delivery-Menu".
+ */
 export interface MenuCatalogue {
+  /** The name by which it was asked for. */
   id: string;
   categories: MenuCategory[];
   products?: MenuProduct[];

@@ -12,6 +12,7 @@ import type { OperatingHours } from './store';
 
 /* Money is an integer in minor units; times are epoch seconds. */
 
+/** The pages of an order tell the customer what stands here, and ask nobody else where to go. */
 export interface OrderStore {
   storeId: string;
   id?: string;
@@ -29,6 +30,7 @@ export interface OrderStore {
 
 /** What the courier tells of a delivery; further keys are named by the tenant's tracking options. */
 export interface DeliveryDetails {
+  /** One of the words in the country's `deliveryOrderStatus`; any other leaves the order at "received". */
   riderStatus?: string;
   deliveryStatus?: string;
   estimatedDeliveryTime?: number;
@@ -93,6 +95,10 @@ export interface Order {
   status: string;
   statusUpdatedDate?: number;
   service: string;
+  /**
+   * The number that the customer names at the store: this one, or `posOrderId` in the countries whose
+   * `pickupTracking.orderRef` says so. Not all pages read an order again once it stands.
+   */
   referenceNumber?: string;
   posOrderId?: string;
   orderTrackingNo?: string;

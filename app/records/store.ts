@@ -30,6 +30,7 @@ export interface DaySchedule {
   unavailibilityType?: string;
 }
 
+/** A store that lacks opening hours, or one of the first three, is offered to nobody. */
 export interface StoreTimings {
   asap: { isAvailable: boolean; promiseTime?: number } | null;
   scheduled: DaySchedule | null;
@@ -45,8 +46,10 @@ export interface StoreTimings {
 export interface StoreSummary {
   name?: string;
   displayNames?: LocalisedText[];
+  /** "OPEN" or "CLOSED". */
   status: { currentStatus: string; message?: string };
   timings: StoreTimings;
+  /** The first catalogue is the store's menu; without one the store is offered to nobody. */
   menu: { catalogs: string[]; minOrderAmount?: number; maxOrderAmount?: number };
   orderingAttribute?: {
     isAsapOrder?: boolean;
@@ -68,7 +71,8 @@ export interface StoreSummary {
   driveTime?: number;
   storeGroups?: { id: string }[];
   phonePeMerchantId?: string;
-  additionalCharges?: unknown;
+  /** The first is what a delivery costs; without one it is free. */
+  additionalCharges?: { amount?: number | string }[];
   posType?: string;
 }
 

@@ -3,7 +3,14 @@ import type { Action } from 'redux';
 import { currentState } from '@/domain/surroundings';
 import * as actions from '@/features/basket';
 import { changeQuantity } from '@/features/product';
-import type { AddedLine, Basket, BasketLine, BasketRefusal, LineRequest } from '@/records/basket';
+import type {
+  AddedLine,
+  Basket,
+  BasketLine,
+  BasketMove,
+  BasketRefusal,
+  LineRequest,
+} from '@/records/basket';
 import { answerTo } from '@/store/answerTo';
 import { store } from '@/store/handle';
 
@@ -69,5 +76,5 @@ export function validateBasketItem() {
   );
 }
 
-export const moveBasket = (postBody: actions.BasketMove) =>
+export const moveBasket = (postBody: BasketMove) =>
   ask(actions.updateStoreWithDisposition({ ...ofBasket(), postBody }));

@@ -138,7 +138,7 @@ export function getDeliveryFee(
   orderType: string,
   { tenant, store }: { tenant: TenantRecord; store?: StoreRecord },
 ) {
-  const [charge] = (store?.summary?.additionalCharges ?? []) as { amount?: number | string }[];
+  const [charge] = store?.summary?.additionalCharges ?? [];
   const amount = charge?.amount || 0;
   const isUsable = Number.isFinite(Number(amount)) && String(amount).trim() !== '';
   const isFree = isUsable && Number(amount) === 0;

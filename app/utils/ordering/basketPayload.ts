@@ -1,5 +1,6 @@
 import { Platform } from 'react-native';
 
+import type { NewBasket } from '@/records/basket';
 import type { DeliveryAddress } from '@/records/place';
 import type { StoreRecord } from '@/records/store';
 
@@ -44,7 +45,7 @@ function addressToDeliverTo({ deliveryAddress, store, location }: BasketPayloadI
 }
 
 /** What the back end needs to make a basket. */
-export function createBasketPayload(input: BasketPayloadInput) {
+export function createBasketPayload(input: BasketPayloadInput): NewBasket {
   const { store, orderType, catalogName, defaultLngInfo, fulfillment, qrScannedTime } = input;
   const storeId = getStoreId(store);
   const now = DayJsUtil.nowInEpoch();

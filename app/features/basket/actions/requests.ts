@@ -1,9 +1,11 @@
 import type {
   AddedLine,
   Basket,
+  BasketMove,
   BasketRefusal,
+  LineQuantity,
   LineRequest,
-  RequestedDateTime,
+  NewBasket,
 } from '@/records/basket';
 import * as types from '@/store/actionTypes';
 
@@ -31,22 +33,10 @@ interface Removal extends OfBasket {
   successCallBack?: OnBasket;
 }
 
-interface Quantity {
-  quantity: number;
-  isBundle?: boolean;
-}
-
-/** The store, order type and time that a basket moves to. */
-export interface BasketMove {
-  storeID: string;
-  service: string;
-  /** An empty record unless it is a delivery. */
-  deliveryAddress: object;
-  requestedDateTime: RequestedDateTime;
-}
-
 /** `data` comes from `createBasketPayload`. */
-export const createBasketsAction = (payload: { data: object; tenantId: string } & Callbacks) => ({
+export const createBasketsAction = (
+  payload: { data: NewBasket; tenantId: string } & Callbacks,
+) => ({
   type: types.CREATE_BASKETS_REQUEST,
   payload,
 });
@@ -73,11 +63,11 @@ export const addItemToCartAction = (
 /** `isItemAdded` asks for the added-to-cart toast. */
 export const updateItemQuantityAction = (
   payload: OfLine & Callbacks,
-  postBody: Quantity,
+  postBody: LineQuantity,
   isItemAdded = false,
 ) => ({ type: types.UPDATE_ITEM_QUANTITY, payload, postBody, isItemAdded });
 
-export const bulkupdateItemQuantityAction = (payload: (OfLine & { postBody: Quantity })[]) => ({
+export const bulkupdateItemQuantityAction = (payload: (OfLine & { postBody: LineQuantity })[]) => ({
   type: types.BULK_UPDATE_ITEM_QUANTITY,
   payload,
 });

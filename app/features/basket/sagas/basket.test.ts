@@ -2,6 +2,7 @@ import AsyncStorage from '@react-native-async-storage/async-storage';
 
 import { configureApi, type FakeAnswer, fakeBackend } from '@/api/testing/fakeBackend';
 import { orderReadyDateTimeUpdate } from '@/features/stores';
+import type { NewBasket } from '@/records/basket';
 import * as types from '@/store/actionTypes';
 import { answerTo } from '@/store/answerTo';
 import { settle, testStore } from '@/store/testing/testStore';
@@ -40,7 +41,7 @@ test.each<[string, { type: string }, FakeAnswer, boolean]>([
   ],
   [
     'a failed creation',
-    actions.createBasketsAction({ tenantId: 'T', data: {} }),
+    actions.createBasketsAction({ tenantId: 'T', data: {} as NewBasket }),
     { status: 409, body: { errorCode: 'BSDE006' } },
     true,
   ],

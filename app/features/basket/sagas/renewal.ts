@@ -4,13 +4,12 @@ import { all, call, put } from 'redux-saga/effects';
 import { tenantHeaders } from '@/api/callerHeaders';
 import endpoints from '@/api/endpoints';
 import { type Call, request } from '@/api/worker';
-import type { Basket, BasketLine } from '@/records/basket';
+import type { Basket, BasketLine, BasketMove } from '@/records/basket';
 import * as types from '@/store/actionTypes';
 import { CartErrorCode, setErrorCode } from '@/store/errors';
 import { type Payment, paymentOf } from '@/store/paying';
 import { tenantOption } from '@/utils/sharedState';
 
-import type { BasketMove } from '../actions/requests';
 import { basketOfOrder } from '../basketOfOrder';
 import { codesOf, hasCode, requestOf } from '../rules/changes';
 import { heldBasket, isBasket, leftBy } from './held';
