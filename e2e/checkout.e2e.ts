@@ -1,6 +1,8 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 
+import type { Page } from 'playwright-core';
+
 import { newKeyOverrides } from '../backend/configuration';
 import { type Fault, newFaults } from '../backend/control/faults';
 import { newSeenRequests } from '../backend/control/requests';
@@ -23,10 +25,10 @@ import { addOnsClose, pressCheckout } from './steps/cart';
 import { addDish, menuOfStore } from './steps/menu';
 import { control, shortWait } from './steps/orders';
 import { chooseStore, openStoreSearch, searchPlace } from './steps/stores';
-import { confirmOrderTime, openTimes, startOrder } from './steps/orderType';
+import { chooseOrderType, confirmOrderTime, openTimes, startOrder } from './steps/orderType';
 import { answerGateway } from './steps/payments';
 import { shown } from './steps/sight';
-import { openHomeTab } from './steps/tabs';
+import { openHomeTab, openMenuTab } from './steps/tabs';
 
 async function atCheckout(
   storeId: string,
@@ -310,6 +312,89 @@ test('India: a member’s delivery carries the flat, the handover and the instru
   );
 });
 
+const noteField = (page: Page) => shown(page, 'txt-deliveryInstructionsOptional');
+
+test('Canada: tip, handover and note stay while a flat is added and the guest signs in, and are paid', async () => {
+  const here = await deliveryAtCheckout('ca', '48 Yonge');
+  const { page } = here;
+  await page.getByTestId('btn-driverTip').filter({ hasText: '20%' }).click();
+  await page.getByTestId('radio-button-1').click();
+  await noteField(page).fill('Key is under the mat');
+  const total = await totalAtCheckout(page);
+
+  await page.getByTestId('btn-dispositionChange').click();
+  await page.getByTestId('txt-additionalAddressFloor').fill('Unit 5');
+  await confirmOrderTime(page);
+  await openCheckout(page);
+  await signInAtCheckout(page, 'ca');
+  assert.equal(await totalAtCheckout(page), total);
+  await addPaymentMethod(page);
+  await answerGateway(page);
+  await progressPage(page).waitFor();
+  const paid = paidOnce(here, total);
+  assert.deepEqual(
+    [paid.driverTippingCharge, paid.isContactless, paid.instruction],
+    [810, true, 'Key is under the mat'],
+  );
+  assert.equal(paid.deliveryAddress?.addressLines?.[0], 'Unit 5');
+});
+
+test('Australia: a note for the rider outlasts the sign-in, but does not go with a pickup', async () => {
+  const here = await deliveryAtCheckout('au', '48 Northbourne');
+  const { page } = here;
+  await noteField(page).fill('Key is under the mat, code 1212');
+  await signInAtCheckout(page);
+  assert.equal(await noteField(page).inputValue(), 'Key is under the mat, code 1212');
+
+  await page.getByTestId('btn-dispositionChange').click();
+  await page.getByTestId('btn-orderTypeChange').click();
+  await chooseOrderType(page, 'Pickup');
+  await chooseStore(page);
+  await confirmOrderTime(page);
+  await openCheckout(page);
+  const total = await totalAtCheckout(page);
+  await payByCard(page);
+  const { service, instruction } = paidOnce(here, total);
+  assert.deepEqual([service, instruction || ''], ['pickup', '']);
+});
+
+test('India: a guest’s details outlast the menu and a failed payment, and go with the order', async () => {
+  const here = await atCheckout('IN101');
+  const { page, server } = here;
+  const details = ['fullName', 'phoneNumber', 'emailId'].map((name) => `input-${name}`);
+  const typed = () => Promise.all(details.map((field) => shown(page, field).inputValue()));
+  const person = ['Asha Rao', '9876543210', 'asha@example.com'];
+  for (const [place, field] of details.entries()) await shown(page, field).fill(person[place]);
+  const again = async () => {
+    await openMenuTab(page);
+    await addDish(page, 'cola');
+    await openCheckout(page);
+  };
+  const pay = async () => {
+    await chooseWay(here, /UPI/);
+    await page.getByTestId('btn-confirmTender').click();
+    await pressPlaceOrder(page);
+    await answerGateway(page);
+  };
+  await page.goBack();
+  await again();
+  assert.deepEqual(await typed(), person);
+
+  await control(here, 'order-settings', { nextFate: 'payment-failed', pace: 10 });
+  await pay();
+  await page.getByRole('button', { name: 'Back to cart' }).click();
+  await pressCheckout(page);
+  await totalAtCheckout(page);
+  assert.deepEqual(await typed(), person);
+
+  await pay();
+  await page.getByTestId('txt-pickupOrderId').waitFor();
+  await page.goBack();
+  await again();
+  assert.deepEqual(await typed(), ['', '', '']);
+  assert.equal(server.memory.of(newPayments).size, 2);
+});
+
 /** Pays an order, of which nothing can be heard before this many reads have failed. */
 async function payUnheard(times: number) {
   const here = await atCheckout('AU101');
@@ -375,7 +460,10 @@ test('an order that the store does not answer keeps its basket, and a late answe
   await addDish(page);
 
   await openHomeTab(page);
-  await page.getByText('The store has yet to confirm your order').filter({ visible: true }).waitFor();
+  await page
+    .getByText('The store has yet to confirm your order')
+    .filter({ visible: true })
+    .waitFor();
   await photograph('order-unsettled');
   Object.assign(first, { fate: undefined });
   await page.reload();

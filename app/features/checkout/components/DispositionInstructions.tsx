@@ -97,4 +97,5 @@ export function DeliveryNotes({ form }: { form: Form }) {
   );
 }
 
-const styles = StyleSheet.create({ indented: { marginLeft: 32 } });
+// As far from its radio button as the next one is, or a press on that would tick the box.
+const styles = StyleSheet.create({ indented: { marginLeft: 32, marginTop: 20 } });

@@ -96,7 +96,8 @@ function FormField({ field, form }: FieldProps) {
 /** Ordering without an account: a link at first, then the form. */
 export function GuestCheckout({ form, onEdit }: { form: GuestForm; onEdit: () => void }) {
   const hasConsent = useSelector(selectHasMarketingConsent);
-  const [isOpen, setOpen] = useState(false);
+  // Who comes back from the menu finds the form as they left it.
+  const [isOpen, setOpen] = useState(Object.keys(form.values).length > 0);
   if (!isOpen) {
     return (
       <View style={styles.form}>

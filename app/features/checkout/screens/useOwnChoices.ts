@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useSyncExternalStore } from 'react';
 import { AppState } from 'react-native';
 import { shallowEqual, useSelector } from 'react-redux';
 
@@ -12,7 +12,7 @@ import { getResolvedCheckoutDeliveryAddress, selectCartData, selectPlace } from 
 
 /*
  * Another time, or a last look at the menu, closes the checkout: what was typed and ticked there
- * stays until the order is paid, each with that to which it belongs.
+ * stays until the order is made, each with that to which it belongs.
  */
 
 /** A note for the rider goes with the house, the flat with the whole address, the rest with the order. */
@@ -25,76 +25,104 @@ const owners: Partial<Record<keyof Choices, 'house' | 'address'>> = {
 type Owner = 'order' | 'house' | 'address';
 
 /** The choices of each owner, and which order, house or address it was. */
-type Kept = Partial<Record<Owner, { key: string; own: Partial<Choices> }>>;
+type Owned = Partial<Record<Owner, { key: string; own: Partial<Choices> }>>;
+
+interface Typed {
+  choices: Owned;
+  /** What was typed into the checkout's forms, by their names: in memory only. */
+  forms: Record<string, unknown>;
+  /** The basket that was ordered with all this. It may come back unpaid; for another one it has ended. */
+  ordered?: string;
+}
 
 const ENTRY = 'vyn.checkoutChoices';
+const nothing: Typed = { choices: {}, forms: {} };
 
-let kept: Kept | undefined;
-/** What was typed into the checkout's forms, by their names. */
-const forms = new Map<string, unknown>();
+/** Replaced at each change, never altered: by that the screens know of it. */
+let typed: Typed = { ...nothing, choices: takeFromTab<Owned>(ENTRY) ?? {} };
+const listeners = new Set<() => void>();
 
-/** The order is made, or its customer has gone. */
-export function forgetTyped(): void {
-  kept = {};
-  forms.clear();
+function subscribe(listener: () => void) {
+  listeners.add(listener);
+  return () => void listeners.delete(listener);
 }
-whenMemberLeaves(forgetTyped);
+
+function keep(next: Typed): void {
+  typed = next;
+  for (const listener of listeners) listener();
+}
+
+const typedFor = (held: Typed, order: string): Typed =>
+  held.ordered === undefined || held.ordered === order ? held : nothing;
+
+whenMemberLeaves(() => keep(nothing));
+
+const selectOrderKey = (state: RootState): string => selectCartData(state).id ?? '';
+
+export const noteOrdered = (state: RootState): void =>
+  keep({ ...typed, ordered: selectOrderKey(state) });
 
 function selectKeys(state: RootState): Record<Owner, string> {
   const { geometry, deliveryAddress } = selectPlace(state) ?? {};
   const [flat = '', ...lines] = getResolvedCheckoutDeliveryAddress(state).addressLines ?? [];
   const { lat, lng } = geometry?.location ?? {};
   const house = lat && lng ? `${lat} ${lng}` : [...lines, deliveryAddress?.pinCode].join();
-  const order = selectCartData(state).id ?? '';
-  return { order, house, address: `${house} ${flat}` };
+  return { order: selectOrderKey(state), house, address: `${house} ${flat}` };
 }
 
 /**
  * A browser leaves the app for the sign-in page, from the checkout or from any other screen. What it
  * keeps for the way back is there no longer than that, and only of the order in hand.
  */
-function followApp(state: string): void {
-  if (state === 'active') takeFromTab(ENTRY);
-  else if (kept?.order && store && kept.order.key === selectKeys(store.getState()).order)
-    keepInTab(ENTRY, kept);
+function followApp(phase: string): void {
+  if (phase === 'active') return void takeFromTab(ENTRY);
+  if (!store) return;
+  const keys = selectKeys(store.getState());
+  const { choices } = typedFor(typed, keys.order);
+  const isInHand = Object.entries(choices).some(([owner, { key }]) => key === keys[owner as Owner]);
+  if (isInHand) keepInTab(ENTRY, choices);
 }
 AppState.addEventListener('change', followApp);
+
+function useHeld(): Typed {
+  const order = useSelector(selectOrderKey);
+  return typedFor(
+    useSyncExternalStore(subscribe, () => typed),
+    order,
+  );
+}
 
 /** What the customer has typed and ticked for the order in hand. */
 export function useOwnChoices() {
   const keys = useSelector(selectKeys, shallowEqual);
-  const [held, setHeld] = useState<Kept>(() => (kept ??= takeFromTab<Kept>(ENTRY) ?? {}));
-  const ownOf = (all: Kept, owner: Owner) =>
+  const { choices } = useHeld();
+  const ownOf = (all: Owned, owner: Owner) =>
     (all[owner]?.key === keys[owner] && all[owner].own) || {};
 
   const own: Partial<Choices> = {
-    ...ownOf(held, 'order'),
-    ...ownOf(held, 'house'),
-    ...ownOf(held, 'address'),
+    ...ownOf(choices, 'order'),
+    ...ownOf(choices, 'house'),
+    ...ownOf(choices, 'address'),
   };
   const choose = (change: Partial<Choices>) => {
-    // The order is named also where nothing of its own is chosen: the rest goes through a sign-in with it.
-    let all: Kept = { ...kept, order: { key: keys.order, own: ownOf(kept ?? {}, 'order') } };
+    const { forms, choices: before } = typedFor(typed, keys.order);
+    let all = before;
     for (const [name, value] of Object.entries(change)) {
       const owner = owners[name as keyof Choices] ?? 'order';
       all = { ...all, [owner]: { key: keys[owner], own: { ...ownOf(all, owner), [name]: value } } };
     }
-    kept = all;
-    setHeld(all);
+    keep({ forms, choices: all });
   };
   return { own, choose };
 }
 
-/** A state that outlives the screen, in memory only. */
+/** What was typed into one of the checkout's forms. It outlives the screen. */
 export function useTyped<Value>(name: string, first: Value) {
-  const [value, setValue] = useState<Value>(
-    () => (forms.has(name) ? forms.get(name) : first) as Value,
-  );
-  const set = (next: (held: Value) => Value) =>
-    setValue((held) => {
-      const changed = next(held);
-      forms.set(name, changed);
-      return changed;
-    });
-  return [value, set] as const;
+  const order = useSelector(selectOrderKey);
+  const valueIn = ({ forms }: Typed) => (name in forms ? forms[name] : first) as Value;
+  const set = (next: (held: Value) => Value) => {
+    const { forms, choices } = typedFor(typed, order);
+    keep({ choices, forms: { ...forms, [name]: next(valueIn({ forms, choices })) } });
+  };
+  return [valueIn(useHeld()), set] as const;
 }

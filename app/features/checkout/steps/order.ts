@@ -9,7 +9,7 @@ import { answerTo } from '@/store/answerTo';
 import { setErrorCode } from '@/store/errors';
 import { translate } from '@/utils/language/translation';
 
-import { forgetTyped } from '../screens/useOwnChoices';
+import { noteOrdered } from '../screens/useOwnChoices';
 import { caller, selectOrder } from '../surroundings';
 
 type Creation = { order: Order; problem?: undefined } | { order?: undefined; problem: string };
@@ -36,6 +36,6 @@ export function showProgress(dispatch: Dispatch, params: ProgressParams): undefi
   // A lost answer has raised the app's pop-up, whose "try again" must not lie over a paid order.
   dispatch(setErrorCode());
   dispatch(setTableNumber({ tableNumber: null }));
-  forgetTyped();
+  noteOrdered(currentState());
   openOrderProgress(params);
 }
