@@ -278,6 +278,9 @@ test('Canada: without a tip, a delivery can be paid on arrival', async () => {
   const { page } = here;
   await signInAtCheckout(page, 'ca');
   await page.getByRole('radio', { name: 'Not now', checked: true }).waitFor();
+  // The box has a touch area of its own, close to the one above it.
+  await page.getByTestId('radio-button-1').click();
+  await page.getByTestId('radio-button-0').click();
   const payOnArrival = page.getByRole('checkbox', { name: /Pay on arrival/ });
   await payOnArrival.click();
   await page.getByTestId('btn-changePaymentMethod').click();
