@@ -49,22 +49,27 @@ export type Stop =
   /** The lines say themselves what is wrong. */
   | { stop: 'soldOut'; message: string }
   /** The order is no longer what the customer saw, and now shows what has become of it. */
-  | { stop: 'changed'; message: string }
+  | { stop: 'changed'; message: string; isPrice?: boolean }
   /** A request did not go through; the customer may press again. */
   | { stop: 'failed'; message?: string };
 
 const failed = { stop: 'failed' } as const;
 
+function isBasketAlong(): boolean {
+  const { store, disposition } = currentState().storesReducer;
+  const storeID = getStoreId(store);
+  const { store: itsStore, service } = heldBasket();
+  return !storeID || (String(itsStore?.storeId) === storeID && service === disposition);
+}
+
 /**
- * A move that was refused, or that a reload has cut off, has left the basket at another store than the
- * order, or with another order type. True once it is back.
+ * A move that was refused, that a reload has cut off, or that was made on another phone has left the
+ * basket at another store than the order, or with another order type. True once it is back.
  */
 async function bringBasketAlong(): Promise<boolean> {
+  if (isBasketAlong()) return true;
   const { store, disposition, fulfillment, geolocationResult } = currentState().storesReducer;
   const storeID = getStoreId(store);
-  const isThere = () =>
-    String(heldBasket().store?.storeId) === storeID && heldBasket().service === disposition;
-  if (!storeID || isThere()) return true;
   await moveBasket({
     storeID,
     service: disposition,
@@ -75,7 +80,14 @@ async function bringBasketAlong(): Promise<boolean> {
       storeID,
     ),
   });
-  return isThere();
+  return isBasketAlong();
+}
+
+/** Only the answer tells where the basket has been taken meanwhile. */
+async function validateAlong() {
+  const validated = await validateBasketItem();
+  if (!validated.ok || isBasketAlong()) return validated;
+  return (await bringBasketAlong()) ? validateBasketItem() : undefined;
 }
 
 const eventStockIsKnown = () => until((state) => !selectSpecialEvent(state).isLoading);
@@ -129,7 +141,7 @@ function noticeOfRefusal({ fulfillment: verdict }: BasketValidation): string | u
 }
 
 /** What the customer sees of the order in hand. */
-const currentTerms = (): Terms => termsOf(heldBasket(), currentState().tenantReducer);
+export const currentTerms = (): Terms => termsOf(heldBasket(), currentState().tenantReducer);
 
 function messageOf(difference: Difference): string {
   const zone = currentState().storesReducer.store?.summary?.timeZoneIANA;
@@ -159,13 +171,16 @@ export const priceMessage = ({ now, before }: { now: number; before: number }): 
  * Every press that leads to paying looks once more, before it goes on: whether the store can make this
  * order at its time, and whether the basket is still what the customer saw. If not, the basket that is
  * shown is the new one, and the stop says what has changed.
+ *
+ * @param agreed what the customer saw at the press, where more than this comes after it
  */
 export async function lookAgain(
   dispatch: Dispatch,
   timeStopOf: (basket: Partial<Basket>, stores: RootState['storesReducer']) => TimeStop | undefined,
+  agreed?: Terms,
 ): Promise<Stop | undefined> {
   await quantitiesAreSent();
-  const agreed = currentTerms();
+  const before = agreed ?? currentTerms();
   if (!(await bringBasketAlong())) return failed;
 
   askForEventStock(dispatch);
@@ -191,16 +206,22 @@ export async function lookAgain(
     return { stop: 'soldOut', message };
   }
 
-  const validated = await validateBasketItem();
-  const result = validated.ok ? validated.response.validationResult : undefined;
+  const validated = await validateAlong();
+  const result = validated?.ok ? validated.response.validationResult : undefined;
   if (!result) return failed;
   if (!result.overAll?.status) {
     const fallback = result.overAll?.message || translate('somethingWentWrong');
     const message = getErrorMessageForCartLanding(result, fallback);
     return { stop: 'refused', message, notice: noticeOfRefusal(result) };
   }
-  const difference = differenceOf(agreed, currentTerms());
-  return difference && { stop: 'changed', message: messageOf(difference) };
+  const difference = differenceOf(before, currentTerms());
+  return (
+    difference && {
+      stop: 'changed',
+      message: messageOf(difference),
+      isPrice: difference.is === 'price',
+    }
+  );
 }
 
 /** All that comes between the press and checkout. No order is made for a customer who has left. */

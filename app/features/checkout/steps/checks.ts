@@ -1,7 +1,7 @@
 import type { Dispatch } from 'redux';
 
 import { checkStoreClosedCondition, rescheduleStopOf, type TimeStop } from '@/features/basket';
-import { lookAgain, priceMessage, type Stop } from '@/features/cart';
+import { lookAgain, priceMessage, type Stop, type Terms } from '@/features/cart';
 import type { Basket } from '@/records/basket';
 import type { Order } from '@/records/order';
 import type { RootState } from '@/store/types';
@@ -26,8 +26,8 @@ function timeStopOf(
 }
 
 /** Whether this order can be made, and is still what the customer saw. */
-export const checkOrder = (dispatch: Dispatch): Promise<Stop | undefined> =>
-  lookAgain(dispatch, timeStopOf);
+export const checkOrder = (dispatch: Dispatch, agreed?: Terms): Promise<Stop | undefined> =>
+  lookAgain(dispatch, timeStopOf, agreed);
 
 /** The last price that a customer was told of. Who presses again agrees to it. */
 let told: string | undefined;

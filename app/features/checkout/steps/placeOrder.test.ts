@@ -64,7 +64,8 @@ async function withBasket(tenant: string, customer?: { id: string }) {
     B1: { body: basket },
   };
   fakeBackend(({ url }) => answers[url.split('?')[0].split('/').at(-1)!] ?? { status: 404 });
-  const press = () => placeOrder(store.dispatch, { tenderType: 'credit-card' });
+  const press = (placing?: Parameters<typeof placeOrder>[2]) =>
+    placeOrder(store.dispatch, { tenderType: 'credit-card' }, placing);
   return { store, answers, press };
 }
 
@@ -177,6 +178,38 @@ test('before a second try the first one has time to show in the order', async ()
   await press();
   await press();
   expect(jest.mocked(pause).mock.lastCall?.[0]).toBeGreaterThan(2000);
+});
+
+test('a rise in price is told by the order, with the tip that rises with it', async () => {
+  const { press, answers } = await withBasket('in');
+  jest
+    .mocked(checkOrder)
+    .mockResolvedValueOnce({ stop: 'changed', message: 'of the basket', isPrice: true });
+  const tip = { name: '10%', value: 10, calculatedValue: 90, isSelected: true };
+  const dearer = {
+    ...order(),
+    total: 1200,
+    driverTippingChargeOption: [{ ...tip, calculatedValue: 120 }],
+  };
+  answers.orders = {
+    body: { order: dearer, basketValidationResult: { overAll: { status: true, message: '' } } },
+  };
+  expect(await press({ choices: { tip }, total: 1290 })).toEqual({
+    stop: 'changed',
+    message: 'orderHasPrice',
+  });
+  expect(mockCharge).not.toHaveBeenCalled();
+  await press({ choices: { tip }, total: 1320 });
+  expect(mockCharge).toHaveBeenCalledTimes(1);
+});
+
+test('who turns back from the bank is told that nothing was charged', async () => {
+  const { press } = await withBasket('in');
+  mockCharge.mockReturnValue({ kind: 'cancelled' });
+  expect(await press()).toEqual({
+    stop: 'failed',
+    message: 'paymentCancelled',
+  });
 });
 
 test('a step that throws says so, and the next press works', async () => {

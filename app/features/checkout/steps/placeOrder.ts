@@ -3,7 +3,7 @@ import type { Dispatch } from 'redux';
 import { LoginManager } from '@/auth/LoginManager';
 import { currentState } from '@/domain/surroundings';
 import { selectCart, updateBasketFlag } from '@/features/basket';
-import { orderRequestOfBasket } from '@/features/cart';
+import { currentTerms, orderRequestOfBasket, type Terms } from '@/features/cart';
 import {
   mustNotBePaid,
   navigateToErrorPage,
@@ -35,7 +35,7 @@ import {
   handoverOf,
   type Setting,
 } from '../rules/requests';
-import { getDeliveryChargeForSummary } from '../rules/tips';
+import { getDeliveryChargeForSummary, tipOf } from '../rules/tips';
 import { caller, createsOrderAtPress, selectCartData, settingOf } from '../surroundings';
 import { checkOrder, checkPrice } from './checks';
 import { earlierPayment, lastTryShows, noteFailedTry, rememberOrder } from './earlierPayment';
@@ -58,6 +58,8 @@ interface Plan {
   setting: Setting;
   order?: Order;
   total: number;
+  /** What the customer saw at the press. */
+  agreed: Terms;
   isWanted: () => boolean;
 }
 
@@ -85,12 +87,15 @@ async function orderFor(dispatch: Dispatch, way: WayOfPaying, plan: Plan) {
 
 /** All that comes right before money moves. */
 async function prepare(dispatch: Dispatch, way: WayOfPaying, plan: Plan): Promise<Prepared> {
-  const stop = await checkOrder(dispatch);
-  if (stop || !plan.isWanted()) return { stop };
+  const stop = await checkOrder(dispatch, plan.agreed);
+  // A price is told by the order, which knows the tip that goes with it.
+  const isOfOrder = stop?.stop === 'changed' && stop.isPrice;
+  if ((stop && !isOfOrder) || !plan.isWanted()) return { stop };
 
   const { order, problem } = await orderFor(dispatch, way, plan);
   if (!order) return { stop: { stop: 'failed', message: problem } };
-  const tip = getDeliveryChargeForSummary(plan.choices.tip, order);
+  const { tip: picked } = plan.choices;
+  const tip = getDeliveryChargeForSummary(picked && tipOf(order, picked), order);
   const dearer = checkPrice(order, tip, plan.total);
   if (dearer || !plan.isWanted()) return { stop: dearer };
   // Before the validation: an order for cash, or for nothing, goes on from there.
@@ -123,6 +128,7 @@ async function steps(
   placing: Placing,
 ): Promise<Stop | undefined> {
   const { order, isWanted = () => true } = placing;
+  const agreed = currentTerms();
   const choices = { ...noChoices, ...placing.choices };
   const total = placing.total ?? selectCartData(currentState()).total ?? 0;
   const isMember = selectIsLoggedIn(currentState());
@@ -145,7 +151,14 @@ async function steps(
   const outcome = await payOrder(way, {
     handover: handoverOf(order, choices, setting),
     placeOrder: async (chosen) => {
-      prepared = await prepare(dispatch, chosen, { choices, setting, order, total, isWanted });
+      prepared = await prepare(dispatch, chosen, {
+        choices,
+        setting,
+        order,
+        total,
+        agreed,
+        isWanted,
+      });
       return prepared.order;
     },
   });
@@ -163,7 +176,9 @@ async function steps(
     return failed('earlierPaymentUnknown');
   }
   if (prepared.isRefused) navigateToErrorPage('payment-failed');
-  if (outcome.kind !== 'failed') return prepared.stop;
+  // Who has turned back from the bank's page has seen it ask for money.
+  if (outcome.kind !== 'failed')
+    return prepared.stop ?? (prepared.order && failed('paymentCancelled'));
   if (!outcome.title) return { stop: 'failed', message: outcome.message };
   openErrorPage({
     errorTitle: outcome.title,

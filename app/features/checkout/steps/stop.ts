@@ -9,7 +9,9 @@ export const failed = (key = 'somethingWentWrong'): Stop => ({
 });
 
 /** What the page itself says; the other stops have a sheet of their own. */
-export const messageOfStop = (stop: Stop | undefined): string =>
-  stop?.stop === 'failed' || stop?.stop === 'changed' || stop?.stop === 'refused'
+export function messageOfStop(stop: Stop | undefined): string {
+  if (stop?.stop === 'changed') return `${stop.message} ${translate('orderNotPaidYet')}`;
+  return stop?.stop === 'failed' || stop?.stop === 'refused'
     ? stop.message || translate('somethingWentWrong')
     : '';
+}

@@ -16,7 +16,6 @@ import { getUserAgent } from '@/platform/userAgent';
 import type { Order } from '@/records/order';
 import type { CardTokenReply, PaymentRequested, PaymentResponse } from '@/records/payment';
 import { selectBasket } from '@/store/selectors';
-import { translate } from '@/utils/language/translation';
 
 import {
   dgftAuthorizePayment,
@@ -67,8 +66,7 @@ const byCard: Step = async (order, way, opened) => {
   );
   const html = answer.ok && answer.response?.resResponseContents;
   if (!html) return failed();
-  const outcome = await payOnPage(order, { html, marker: dgftPaymentStatusCheck });
-  return outcome.kind === 'cancelled' ? failed(translate('paymentCancelled')) : outcome;
+  return payOnPage(order, { html, marker: dgftPaymentStatusCheck });
 };
 
 const byApplePay: Step = async (order, { tenderType }, { paymentId, transactionId }) => {

@@ -99,7 +99,11 @@ function HostedPageSection(props: SectionProps) {
 }
 
 function Ways(props: SectionProps) {
-  const { order, total } = props;
+  const { total } = props;
+  // After a change the order is made anew. What was chosen for the one before it stays.
+  const [last, setLast] = useState(props.order);
+  if (props.order && props.order !== last) setLast(props.order);
+  const order = props.order ?? last;
   const provider = useSelector(selectProvider);
   const gateway = useSelector(selectGateway);
   const loggedIn = useSelector(selectIsLoggedIn);

@@ -1,0 +1,117 @@
+import assert from 'node:assert/strict';
+import { test } from 'node:test';
+
+import type { Page } from 'playwright-core';
+
+import { newBaskets } from '../backend/baskets/kept';
+import { newMenuChanges } from '../backend/catalogue/changes';
+import { newFaults } from '../backend/control/faults';
+import { allOrders } from '../backend/orders/book';
+import { stateOfPayment } from '../backend/orders/payment';
+import type { TenantCode } from '../backend/shared/tenants';
+import { findShop } from '../backend/stores/stores';
+import { type Visit, visit } from './harness';
+import {
+  addPaymentMethod,
+  openCheckout,
+  pressPlaceOrder,
+  progressPage,
+  signInAtCheckout,
+  totalAtCheckout,
+} from './steps/checkout';
+import { addDish, menuOfStore } from './steps/menu';
+import { confirmOrderTime, openTimes } from './steps/orderType';
+import { answerGateway } from './steps/payments';
+import { see } from './steps/sight';
+
+/* What changes behind the back of a customer who stands at the checkout. */
+
+async function atCheckout(tenant: TenantCode): Promise<Visit> {
+  const here = await visit({ tenant, path: menuOfStore(`${tenant.toUpperCase()}101`) });
+  await addDish(here.page);
+  await openCheckout(here.page);
+  await signInAtCheckout(here.page, tenant);
+  return here;
+}
+
+async function chooseCash(page: Page) {
+  await addPaymentMethod(page);
+  await page.getByTestId('btn-paymentOptions').filter({ hasText: /cash/i }).first().click();
+  await page.getByTestId('btn-confirmTender').click();
+}
+
+async function chooseCard(page: Page) {
+  await addPaymentMethod(page);
+  await answerGateway(page);
+}
+
+const basketOf = ({ server }: Visit) => [...server.memory.of(newBaskets).values()][0];
+
+const paidOrders = ({ server }: Visit) => {
+  const { id } = basketOf({ server } as Visit);
+  return allOrders(server)
+    .filter((order) => order.facts.basketId === id && stateOfPayment(order) === 'paid')
+    .map(({ facts }) => facts);
+};
+
+for (const [country, tenant, choose, change] of [
+  ['India', 'in', chooseCash, 'Now ₹250.95 instead of ₹208.95.'],
+  ['Australia', 'au', chooseCard, 'Now $12.95 instead of $10.95.'],
+] as const) {
+  test(`${country}: a dish that has become dearer is paid only after a second press`, async () => {
+    const here = await atCheckout(tenant);
+    const { page, server, photograph } = here;
+    await choose(page);
+    const before = await totalAtCheckout(page);
+    server.memory.of(newMenuChanges).dearer.add('classic-burger');
+    await pressPlaceOrder(page);
+    await see(page, change);
+    await photograph(`changes-dearer-${tenant}`);
+    assert.deepEqual(paidOrders(here), []);
+
+    const total = await totalAtCheckout(page);
+    assert.ok(total > before);
+    // Also made while the basket stood at another store, the order goes to the one on the screen.
+    const { shop } = basketOf(here);
+    basketOf(here).shop = findShop(`${tenant.toUpperCase()}108`) ?? shop;
+    // The way of paying is still chosen.
+    await pressPlaceOrder(page);
+    await progressPage(page).waitFor();
+    assert.deepEqual(
+      paidOrders(here).map((order) => [order.total, order.store?.storeId]),
+      [[total, shop.id]],
+    );
+  });
+}
+
+test('India: a new time whose answer is lost is the one that the checkout shows and that is paid', async () => {
+  const here = await atCheckout('in');
+  const { page, server } = here;
+  await page.getByTestId('btn-dispositionChange').click();
+  await openTimes(page);
+  await page.getByTestId('btn-scheduledTime').click();
+  const last = page.getByTestId('btn-renderTime').last();
+  const time = await last.innerText();
+  await last.click();
+  server.memory.of(newFaults).push({ match: 'PUT /ordering/in/v1/baskets', loseAnswer: true });
+  await confirmOrderTime(page);
+
+  await openCheckout(page);
+  await see(page, new RegExp(`Today ${time}`));
+  await chooseCash(page);
+  await pressPlaceOrder(page);
+  await progressPage(page).waitFor();
+  const [{ requestedDateTime }] = paidOrders(here);
+  const clock = new Intl.DateTimeFormat('en', {
+    timeZone: 'Asia/Kolkata',
+    hour: 'numeric',
+    minute: 'numeric',
+  });
+  assert.equal(
+    clock
+      .format(requestedDateTime.futureDateTime * 1000)
+      .toLowerCase()
+      .replace(/\s/, ' '),
+    time,
+  );
+});
