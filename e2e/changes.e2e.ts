@@ -11,6 +11,7 @@ import { stateOfPayment } from '../backend/orders/payment';
 import type { TenantCode } from '../backend/shared/tenants';
 import { findShop } from '../backend/stores/stores';
 import { type Visit, visit } from './harness';
+import { addOnsClose, declineDonation, pressCheckout } from './steps/cart';
 import {
   addPaymentMethod,
   openCheckout,
@@ -21,8 +22,8 @@ import {
 } from './steps/checkout';
 import { addDish, menuOfStore } from './steps/menu';
 import { confirmOrderTime, openTimes } from './steps/orderType';
-import { answerGateway } from './steps/payments';
-import { see } from './steps/sight';
+import { answerGateway, chooseTender, gatewayOf } from './steps/payments';
+import { see, shown } from './steps/sight';
 
 /* What changes behind the back of a customer who stands at the checkout. */
 
@@ -47,9 +48,9 @@ async function chooseCard(page: Page) {
 
 const basketOf = ({ server }: Visit) => [...server.memory.of(newBaskets).values()][0];
 
-const paidOrders = ({ server }: Visit) => {
-  const { id } = basketOf({ server } as Visit);
-  return allOrders(server)
+const paidOrders = (here: Visit) => {
+  const { id } = basketOf(here);
+  return allOrders(here.server)
     .filter((order) => order.facts.basketId === id && stateOfPayment(order) === 'paid')
     .map(({ facts }) => facts);
 };
@@ -114,4 +115,29 @@ test('India: a new time whose answer is lost is the one that the checkout shows 
       .replace(/\s/, ' '),
     time,
   );
+});
+
+test('Thailand: what is added after a code was photographed outlives the order that the code pays', async () => {
+  const here = await atCheckout('th');
+  const { page, address } = here;
+  await addPaymentMethod(page);
+  await chooseTender(page, /QR/);
+  await pressPlaceOrder(page);
+  const code = await gatewayOf(page).locator('#dialog').getAttribute('data-action');
+  await page.getByTestId('btn-closePayment').click();
+  await addOnsClose(page).click();
+  await declineDonation(page);
+  await page.getByTestId('btn-cartItemIncrease').click();
+  await see(page, '฿278.00');
+
+  const headers = { 'content-type': 'application/json' };
+  await fetch(code ?? '', { method: 'POST', headers, body: '{"answer":"approve"}' });
+  await pressCheckout(page);
+  await shown(page, 'txt-pickupOrderId').waitFor();
+  assert.deepEqual(
+    paidOrders(here).map(({ foodLines }) => foodLines?.map(({ quantity }) => quantity)),
+    [[1]],
+  );
+  await page.goto(`${address}/cart`);
+  await page.getByTestId('txt-cartItemQuantity').filter({ hasText: '1' }).waitFor();
 });

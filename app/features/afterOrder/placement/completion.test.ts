@@ -15,10 +15,10 @@ jest.mock('./purchaseEvents');
 jest.mock('@/features/addresses', () => ({ addOrUpdateAddress: jest.fn() }));
 jest.mock('@/features/basket', () => ({
   restOf: () => [],
-  keepRest: async () => undefined,
   resetCartReducer: () => ({ type: 'emptied' }),
   selectCart: ({ cartReducer }: RootState) => cartReducer,
 }));
+jest.mock('@/features/product', () => ({ addLines: jest.fn() }));
 jest.mock('@/utils/sharedState', () => ({
   ...jest.requireActual('@/utils/sharedState'),
   tenantOption: jest.fn(),

@@ -4,7 +4,7 @@ import { evaluateAndDisplayIntercept, isQualtricsEnabled } from '@/analytics';
 import { asyncStorageKeys } from '@/config/appConstants';
 import { config } from '@/config/reader';
 import { addOrUpdateAddress } from '@/features/addresses';
-import { keepRest, resetCartReducer, restOf } from '@/features/basket';
+import { resetCartReducer, restOf } from '@/features/basket';
 import {
   basketPaidBy,
   countsTillRefusal,
@@ -17,6 +17,7 @@ import {
   resetOrderAction,
   wentThrough,
 } from '@/features/orders';
+import { addLines } from '@/features/product';
 import { setShowDispositionModal } from '@/features/stores';
 import { captureException } from '@/platform/monitoring';
 import type { Order, TippingOption } from '@/records/order';
@@ -71,7 +72,7 @@ function closeTheSale(
     const rest = restOf(cartReducer.cartData, order);
     store.dispatch(resetCartReducer());
     store.dispatch(resetOrderAction());
-    void keepRest(store.dispatch, rest);
+    if (rest.length > 0) void addLines(rest);
   }
   if (order.service === 'delivery') {
     safely(() =>

@@ -6,7 +6,7 @@ import type {
 } from '@/records/basket';
 import type { Order } from '@/records/order';
 
-import { restOf } from '../keepRest';
+import { restOf } from './rest';
 import { isInClosingWindow } from '../orderTime';
 import { coveredMessage } from './giftCards';
 import { getErrorMessageForCartLanding, orderLimits } from './limits';
@@ -115,7 +115,7 @@ test('what went into a basket after its order was made is left of it', () => {
   const ordered = { foodLines: [line('burger', 1), line('bag', 1)] } as Order;
   const now = [line('burger', 2), line('cola', 1), line('fork', 1, 0), line('bag', 1)];
   const rest = restOf({ foodLines: now }, ordered);
-  expect(rest.map(({ id, quantity }) => [id, quantity])).toEqual([
+  expect(rest.map(({ Id, quantity }) => [Id, quantity])).toEqual([
     ['burger', 1],
     ['cola', 1],
   ]);
