@@ -11,7 +11,7 @@ import { stateOfPayment } from '../backend/orders/payment';
 import type { TenantCode } from '../backend/shared/tenants';
 import { findShop } from '../backend/stores/stores';
 import { type Visit, visit } from './harness';
-import { addOnsClose, declineDonation, pressCheckout } from './steps/cart';
+import { addOnsClose, pressCheckout } from './steps/cart';
 import {
   addPaymentMethod,
   openCheckout,
@@ -119,14 +119,13 @@ test('India: a new time whose answer is lost is the one that the checkout shows 
 
 test('Thailand: what is added after a code was photographed outlives the order that the code pays', async () => {
   const here = await atCheckout('th');
-  const { page, address } = here;
+  const { page } = here;
   await addPaymentMethod(page);
   await chooseTender(page, /QR/);
   await pressPlaceOrder(page);
   const code = await gatewayOf(page).locator('#dialog').getAttribute('data-action');
   await page.getByTestId('btn-closePayment').click();
   await addOnsClose(page).click();
-  await declineDonation(page);
   await page.getByTestId('btn-cartItemIncrease').click();
   await see(page, '฿278.00');
 
@@ -138,6 +137,7 @@ test('Thailand: what is added after a code was photographed outlives the order t
     paidOrders(here).map(({ foodLines }) => foodLines?.map(({ quantity }) => quantity)),
     [[1]],
   );
-  await page.goto(`${address}/cart`);
+  await page.goBack();
+  await page.getByTestId('btn-tabIcon').filter({ hasText: 'ตะกร้า', visible: true }).click();
   await page.getByTestId('txt-cartItemQuantity').filter({ hasText: '1' }).waitFor();
 });
