@@ -9,7 +9,7 @@ import { insidesOf } from './insides';
 import { openAccountRow, visitAccount } from './steps/account';
 import { addOnsClose } from './steps/cart';
 import { cards, openHistory, orderAgain, sample } from './steps/history';
-import { fillDistrictForm } from './steps/orderType';
+import { fillDistrictForm, openTimes } from './steps/orderType';
 import { control } from './steps/orders';
 import { see, shown } from './steps/sight';
 import { chooseStore } from './steps/stores';
@@ -130,6 +130,19 @@ test('Australia: a reorder moves from a closed store to another', async () => {
   await assertSameFood(here);
   const { basket, context, reorder } = await held(here);
   assert.deepEqual([basket.store?.storeId, context.store.id, reorder], ['AU101', 'AU101', false]);
+  await end(here);
+});
+
+test('South Africa: the time that a reorder was given goes with it to another store', async () => {
+  const here = await atHistory('za');
+  const { page } = here;
+  await orderAgain(page, sample.customised);
+  await openTimes(page);
+  await shown(page, 'btn-scheduledTime').click();
+  await page.getByTestId('btn-renderTime').filter({ hasText: '17:30' }).click();
+  await page.getByRole('button', { name: 'Change Your store' }).click();
+  await chooseStore(page, 'Commissioner');
+  await see(page, 'Today, 17:30');
   await end(here);
 });
 

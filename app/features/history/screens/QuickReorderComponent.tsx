@@ -157,6 +157,8 @@ function PastOrder({ params, reorder: past, before }: Props) {
           geolocationResult: places,
           dispositionFromStoreDetails: orderType,
           isChangedTimeAsap: getIsChangedTimeAsap(store),
+          // Another store keeps it, if it can.
+          pickedTime: wanted.time,
         }}
         reorder={{
           createBasket: reorder.createBasket,
