@@ -34,8 +34,13 @@ test.each<[string, Partial<Basket>, object | undefined]>([
   ],
   [
     'a dish that a promotion gives away',
-    { foodLines: [...agreed.foodLines, line('cookie', 1)] },
+    { foodLines: [...agreed.foodLines, { ...line('cookie', 1), unitPrice: 0 }] },
     undefined,
+  ],
+  [
+    'a dish and a voucher that covers it',
+    { foodLines: [...agreed.foodLines, line('fries', 1)] },
+    { is: 'added', names: 'fries' },
   ],
   [
     'another time, beside a higher price',

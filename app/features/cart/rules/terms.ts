@@ -8,7 +8,7 @@ export interface Terms {
   time: number;
   /** Without its first line: the checkout itself may have put the flat there. */
   address: string;
-  dishes: { key: string; name: string; quantity: number }[];
+  dishes: { key: string; name: string; quantity: number; isGift: boolean }[];
   total: number;
 }
 
@@ -27,6 +27,12 @@ const choicesOf = (groups: BasketLine['item']['modGrps'] = []): string[] =>
     ]),
   );
 
+/** What a promotion adds to a basket costs nothing, or is discounted as a whole. */
+const isGift = ({ unitPrice, item, discountComponents }: BasketLine): boolean =>
+  unitPrice === 0 ||
+  item.basePrice === 0 ||
+  Boolean(discountComponents?.some(({ isDiscounteditem }) => isDiscounteditem));
+
 export function termsOf(basket: Partial<Basket>, names: ServiceNames): Terms {
   const { requestedDateTime: time, deliveryAddress, service, foodLines, total = 0 } = basket;
   const place = service === 'delivery' ? (deliveryAddress?.addressLines ?? []) : [];
@@ -37,6 +43,7 @@ export function termsOf(basket: Partial<Basket>, names: ServiceNames): Terms {
       key: [line.item.id, ...choicesOf(line.item.modGrps).sort()].join(),
       name: nameOfLine(line),
       quantity: line.quantity,
+      isGift: isGift(line),
     })),
     total,
   };
@@ -60,11 +67,13 @@ const moreIn = (one: Terms, other: Terms): string =>
 export function differenceOf(agreed: Terms, now: Terms): Difference | undefined {
   const gone = moreIn(agreed, now);
   if (gone) return { is: 'gone', names: gone };
-  const isDearer = now.total > agreed.total;
-  // What a promotion gives away is no reason to ask again.
-  const added = isDearer && moreIn(now, agreed);
+  // Gifts are no reason to ask again.
+  const bought = { ...now, dishes: now.dishes.filter((dish) => !dish.isGift) };
+  const added = moreIn(bought, agreed);
   if (added) return { is: 'added', names: added };
   if (now.time !== agreed.time) return { is: 'time', now: now.time, before: agreed.time };
   if (now.address !== agreed.address) return { is: 'address', now: now.address };
-  return isDearer ? { is: 'price', now: now.total, before: agreed.total } : undefined;
+  return now.total > agreed.total
+    ? { is: 'price', now: now.total, before: agreed.total }
+    : undefined;
 }
