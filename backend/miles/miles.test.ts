@@ -1,5 +1,6 @@
 import type { FastifyInstance, InjectOptions } from 'fastify';
 
+import { wishFor } from '../baskets/testing';
 import { addMember, findByEmail, type Member, newMembers } from '../identity/members';
 import { issueTokens } from '../identity/tokens';
 import { buildServer } from '../server';
@@ -56,12 +57,7 @@ test('a certificate holds once and for its site; its points pay, and exclude Rak
   );
 
   const baskets = '/ordering/jp/v1/baskets';
-  const requestedDateTime = { isForNow: true, futureDateTime: 0 };
-  const { id } = await call('POST', baskets, {
-    storeId: 'JP101',
-    service: 'pickup',
-    requestedDateTime,
-  });
+  const { id } = await call('POST', baskets, wishFor('JP101'));
   const burger = { Id: 'classic-burger', quantity: 1, modGrps: [] };
   const { total } = await call('POST', `${baskets}/${id}/line-items`, [burger]);
   const apply = (points: number) =>

@@ -7,7 +7,7 @@ import { AllInOneSDKManager } from './paytm';
 import { PhonePePaymentSDK } from './phonePe';
 import { shownSheet } from './testSheet';
 
-jest.mock('@/config/build', () => ({ buildKey: () => 'PROD' }));
+jest.mock('@/config/build', () => ({ buildKey: () => 'PROD', isShopBuild: () => true }));
 // Not even a runtime key that names the sheets brings them back.
 jest.mock('@/config/reader', () => ({ config: () => 'https://sheets.example' }));
 

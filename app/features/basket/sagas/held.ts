@@ -7,12 +7,15 @@ export const heldBasket = () => sharedState().cartReducer?.cartData ?? undefined
 /** A service may take so long until its reads show a change that it has answered. */
 export const READ_LAG_MS = 2500;
 
+/** What was answered before may be older than a change that a reload has cut off. */
+const RUN_BEGAN = Date.now();
+
 /** The basket that a change was answered with, while a read may still be older than that. */
 export function justAnswered(basketId: string): Basket | undefined {
   const { cartData, answeredAt = 0, isCartDirty } = sharedState().cartReducer ?? {};
   const age = Date.now() - answeredAt;
-  const isNew = cartData?.id === basketId && !isCartDirty && age >= 0 && age < READ_LAG_MS;
-  return isNew ? (cartData as Basket) : undefined;
+  const isRecent = age >= 0 && age < READ_LAG_MS && answeredAt >= RUN_BEGAN;
+  return isRecent && cartData?.id === basketId && !isCartDirty ? (cartData as Basket) : undefined;
 }
 
 export const isBasket = ({ status, response }: Answer<Partial<Basket>>): boolean =>

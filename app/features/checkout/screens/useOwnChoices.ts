@@ -47,15 +47,17 @@ function subscribe(listener: () => void) {
   return () => void listeners.delete(listener);
 }
 
+let isForgottenWithMember = false;
+
 function keep(next: Typed): void {
+  if (!isForgottenWithMember) whenMemberLeaves(() => keep(nothing));
+  isForgottenWithMember = true;
   typed = next;
   for (const listener of listeners) listener();
 }
 
 const typedFor = (held: Typed, order: string): Typed =>
   held.ordered === undefined || held.ordered === order ? held : nothing;
-
-whenMemberLeaves(() => keep(nothing));
 
 const selectOrderKey = (state: RootState): string => selectCartData(state).id ?? '';
 
