@@ -172,6 +172,30 @@ test('whoever only looks leaves the order as it is', async () => {
   assert.deepEqual([shop.id, service, lines.length], ['AU101', 'pickup', 1]);
 });
 
+test('an order that is confirmed late leaves the customer where they choose another store', async () => {
+  const here = await visit({ path: menuOfStore('AU102') });
+  const { page } = here;
+  await addDish(page);
+  await shown(page, 'btn-changeButton').click();
+
+  let answer = () => {};
+  const isLetGo = new Promise<void>((resolve) => (answer = resolve));
+  await page.route(/\/baskets\//, async (route) => {
+    await isLetGo;
+    await route.continue();
+  });
+  await page.getByTestId('btn-dispositionConfirm').click();
+  await page.getByTestId('btn-restaurantChange').click();
+  const confirmed = page.waitForResponse(/\/baskets\//);
+  answer();
+  await confirmed;
+
+  await chooseStore(page);
+  await confirmOrderTime(page);
+  await shown(page, 'txt-dispositionRestaurantName').getByText('Vyn City Walk').waitFor();
+  assert.equal(lastBasket(here).shop.id, 'AU101');
+});
+
 test('an event whose dish runs short offers the next slot, or says that none is left', async () => {
   const { page, server, problems, photograph } = await visit({
     prepare: (server) => switches['special-event'].set(server, true),

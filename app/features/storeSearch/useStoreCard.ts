@@ -1,3 +1,4 @@
+import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
 import { useDispatch, useStore } from 'react-redux';
 
@@ -56,6 +57,7 @@ export function useStoreCard({ store, orderType, ...found }: CardChoice) {
   const dispatch = useDispatch();
   const { getState } = useStore<RootState>();
   const tenant = useTenant();
+  const screen = useNavigation();
   const { run, isRunning } = useAttempt();
   const [refusal, setRefusal] = useState<string>();
   const { clearsCart, pickedTime } = found;
@@ -129,7 +131,7 @@ export function useStoreCard({ store, orderType, ...found }: CardChoice) {
       couponStatusCopy();
       dispatch(promosandrewardsFromHome(false));
       dispatch(promosandrewardsFromOfferPage(false));
-      await goOnToMenu(dispatch, confirmed, isWanted);
+      await goOnToMenu(dispatch, confirmed, () => isWanted() && screen.isFocused());
     } else if (confirmed.isOvertaken) {
       return;
     } else if (storeClosedErrorCode.includes(confirmed.errorCode ?? '')) {

@@ -1,3 +1,4 @@
+import { useNavigation } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
 import { useDispatch } from 'react-redux';
 
@@ -69,6 +70,7 @@ interface Failure {
 export function useConfirm(scheduling: Scheduling, flat?: string) {
   const { situation, schedule, picks, readClock, reloadCapacity, reloadStore } = scheduling;
   const dispatch = useDispatch();
+  const screen = useNavigation();
   const { run, isRunning } = useAttempt();
   const [lastFailure, setFailure] = useState<Failure>();
   const failure = lastFailure?.picks === picks ? lastFailure : undefined;
@@ -106,7 +108,9 @@ export function useConfirm(scheduling: Scheduling, flat?: string) {
 
       dispatch(setOnPre45MinPOPUP(true));
       await cancelDynamicMenuTimer();
-      await goOnToMenu(dispatch, result, isWanted, params.wish);
+      // Whoever has gone on to another page meanwhile, to choose another store for instance, stays there.
+      const isStillHere = () => isWanted() && screen.isFocused();
+      await goOnToMenu(dispatch, result, isStillHere, params.wish);
     });
 
   return {
