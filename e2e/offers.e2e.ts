@@ -8,7 +8,9 @@ import { newFaults } from '../backend/control/faults';
 import { switches } from '../backend/control/switches';
 import { smallPhone, visit } from './harness';
 import { insidesOf } from './insides';
-import { signInAs } from './steps/account';
+import { signInAs, visitAccount } from './steps/account';
+import { openCart, pressCheckout } from './steps/cart';
+import { pressPlaceOrder, progressPage } from './steps/checkout';
 import { menuOfStore } from './steps/menu';
 import { confirmOrderTime, startOrder } from './steps/orderType';
 import { addButton } from './steps/product';
@@ -103,6 +105,20 @@ for (const [tenant, store] of [
     assert.equal(total, price);
   });
 }
+
+test('Australia: a dish that a deal gives away can be ordered alone, without a way to pay', async () => {
+  const { page, address, photograph } = await visitAccount({ tenant: 'au' });
+  await page.goto(`${address}${menuOfStore('AU101')}`);
+  await take(page, 'THANK-YOU');
+  await addButton(page).click();
+  await openCart(page);
+  await photograph('cart-free');
+  await pressCheckout(page);
+  await page.getByTestId('view-paymentSection').getByTestId('btn-placeOrder').waitFor();
+  await photograph('checkout-free');
+  await pressPlaceOrder(page);
+  await progressPage(page).waitFor();
+});
 
 test('a refused code leaves the chosen dish at its price, and the card still offers the deal', async () => {
   const { page, server, photograph } = await visit();

@@ -7,12 +7,15 @@ interface LimitTerms {
   /** 0 or absent for none. */
   maxOrderAmount?: number;
   validateSubtotal?: boolean;
+  /** An order that its discounts pay in full needs no more than its worth before them. */
+  isZeroDollarEnabled?: boolean;
 }
 
 /** The button and the message about the maximum each compare their own amount. */
 export function orderLimits(basket: Partial<Basket>, terms: LimitTerms) {
   const { subtotal = 0, total = 0, discountTotal = 0, paymentDiscountTotal = 0 } = basket;
   const { minOrderAmount = 0, maxOrderAmount = 0, validateSubtotal } = terms;
+  const isPaidUp = terms.isZeroDollarEnabled && total === 0;
   const discount = discountTotal || paymentDiscountTotal;
   const hasCard = basket.paymentDiscountLines?.some(({ status }) => status?.name === 'Applied');
 
@@ -22,7 +25,7 @@ export function orderLimits(basket: Partial<Basket>, terms: LimitTerms) {
   const ofFood = hasCard ? before : subtotal - discount;
   const isAbove = (amount: number) => maxOrderAmount > 0 && amount > maxOrderAmount;
   return {
-    isOutside: Math.min(before, after) < minOrderAmount || isAbove(after),
+    isOutside: (isPaidUp ? before : Math.min(before, after)) < minOrderAmount || isAbove(after),
     /** What the message under the button compares. */
     amount: discount > 0 ? after : before,
     /** Also where only the button's amount is: it is never grey without a word. */

@@ -37,6 +37,16 @@ test.each<[string, Partial<Basket>, boolean]>([
 });
 
 test.each([
+  ['may be ordered where orders of zero are', true, 1200, false],
+  ['is below the minimum elsewhere', false, 1200, true],
+  ['is below it everywhere if it was worth too little before', true, 900, true],
+])('what a coupon pays in full %s', (_, isZeroDollarEnabled, discountTotal, isOutside) => {
+  const basket = { subtotal: discountTotal, total: 0, discountTotal };
+  const limits = orderLimits(basket, { minOrderAmount: 1000, isZeroDollarEnabled });
+  expect(limits.isOutside).toBe(isOutside);
+});
+
+test.each([
   ['GIFTCARD', 0, 1500, 'giftCardMealFullyCovered'],
   ['VOUCHER', 200, 1500, 'voucherAboveSubtotal'],
   ['GIFTCARD', 0, 1000, undefined],

@@ -65,7 +65,9 @@ export function CartCheckOutComponent({
   );
 
   const { minOrderAmount: least = 0, maxOrderAmount: most = 0 } = menu ?? {};
-  const limits = orderLimits(cartData, { ...menu, validateSubtotal: app.cart.validateSubtotal });
+  const { validateSubtotal } = app.cart;
+  const { isZeroDollarEnabled } = tenant;
+  const limits = orderLimits(cartData, { ...menu, validateSubtotal, isZeroDollarEnabled });
   const isPromoUnmet = disablePromo(cartData.discountLines, {
     mustSignIn,
     validateRemoveCoupon: cartPage.validateRemoveCoupon,
@@ -75,10 +77,7 @@ export function CartCheckOutComponent({
     limits.isOutside || isPromoUnmet || lacksFood || hasTooManyAddOns || checkout.isBlocked;
 
   const limitText = (amount: number) => `${tenant.currencySymbol}${amount / conversionFactor()}`;
-  const isTooLittle =
-    limits.isOutside &&
-    limits.amount < least &&
-    !(tenant.isZeroDollarEnabled && limits.amount === 0);
+  const isTooLittle = limits.isOutside && limits.amount < least;
   const tooLittle = most
     ? `${translate('totalOrderErrorBetweenlimit')} ${limitText(least)} ${translate('and')} ${limitText(most)}`
     : `${translate('totalOrderErrorMinimum')} ${limitText(least)}`;
