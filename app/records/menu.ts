@@ -62,7 +62,7 @@ export interface MenuModifier {
   size?: string;
   imageName?: LocalisedText[];
   content?: ProductContent;
-  /** "defaultreason" is "RECIPE" for an ingredient; "pricewithouttax". */
+  /** Keys: "defaultreason", which is "RECIPE" for an ingredient, and "pricewithouttax". */
   additionalProperties?: KeyValue[];
   modgrps?: ModifierGroup[];
 }
@@ -74,7 +74,7 @@ export interface ModifierGroup {
   /** Fewest and most options to choose. */
   min: number;
   max: number;
-  /** "peroptionmaximum", "peroptionminimum", "maxdistinctoptions". */
+  /** Keys: "peroptionmaximum", "peroptionminimum", "maxdistinctoptions". */
   additionalProperties?: KeyValue[];
   modifiers: MenuModifier[];
 }
@@ -112,13 +112,13 @@ export interface MenuItem {
   additionalProperties?: KeyValue[];
   content?: ItemContent;
   modgrps?: ModifierGroup[];
-  /** In the details of one item. */
+  /** Only in the answer for a single item. */
   recommendationRules?: RecommendationRule[];
 }
 
 export interface MenuProduct {
   id: string;
-  /** Of the coupon that goes with it on the members' exclusive menu. */
+  /** On the members' exclusive menu: the code of the coupon that comes with the product. */
   code?: string;
   mdmId?: string;
   url?: string;

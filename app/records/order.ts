@@ -12,7 +12,7 @@ import type { OperatingHours } from './store';
 
 /* Money is an integer in minor units; times are epoch seconds. */
 
-/** The pages of an order tell the customer what stands here, and ask nobody else where to go. */
+/** The store as the order records it: the order's pages don't load the store's own record. */
 export interface OrderStore {
   storeId: string;
   id?: string;
@@ -66,9 +66,9 @@ export interface TippingOption {
   isDefault?: boolean;
 }
 
-/** A line as the history and the favourites tell it. */
+/** An order line, as order history and favourites return it. */
 export interface OrderedItem {
-  /** Of the product. */
+  /** Id of the product. */
   id: string;
   mdmId?: string;
   name: string;
@@ -119,9 +119,9 @@ export interface Order {
   store?: OrderStore;
   deliveryAddress?: DeliveryAddress;
   deliveryDetails?: DeliveryDetails;
-  /** The same; an order has either. */
+  /** The same as `deliveryDetails`, under the name that some orders use. */
   deliveryPartner?: DeliveryDetails;
-  /** What a courier asks for at the door. */
+  /** The PIN that the courier asks for at the door. */
   deliveryPinDetails?: { isPinEnabled: boolean; pin?: string };
   /** The link by which a guest follows the order. */
   otu?: string;
