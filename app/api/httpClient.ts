@@ -46,7 +46,7 @@ function parseBody(text: string, isJson: boolean): unknown {
   try {
     return JSON.parse(text, hasNumericId(text) ? idsAsTexts : undefined);
   } catch (error) {
-    // Android takes an answer that breaks off for a complete one.
+    // Android reports an answer that broke off as complete; only its JSON shows that it is not.
     if (isJson) throw error;
     return text;
   }
