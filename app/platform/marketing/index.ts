@@ -31,14 +31,14 @@ function answerWithoutConsent(name: PropertyKey, args: unknown[]): unknown {
 export const marketing: MarketingSdk = new Proxy(client, {
   get: (target, name: keyof MarketingSdk) => {
     const operation = target[name] as ((...args: unknown[]) => unknown) | undefined;
-    // Listening sends nothing, and a listener must live through a later change of mind.
+    // Listening sends nothing, and the listener is needed if the user agrees later.
     if (typeof operation !== 'function' || name === 'addListener') return operation;
     return (...args: unknown[]) =>
       isAllowed ? operation(...args) : answerWithoutConsent(name, args);
   },
 });
 
-/** The member has left, with or without consent: whoever comes next gets a guest's cards. */
+/** Forgets a member who has left, with or without consent, and asks for a guest's cards. */
 export function forgetMarketingUser(): void {
   if (forgetUser()) marketing.requestContentCardsRefresh();
 }
