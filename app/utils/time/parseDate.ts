@@ -28,7 +28,7 @@ export function plainDate(value?: ConfigType): Dayjs {
 }
 
 interface Reading {
-  /** Reads the text as a clock without a place, on which no hour is ever skipped. */
+  /** Reads the text as a time in UTC, where no hour is ever skipped. */
   utc?: boolean;
   /** Refuses a text that the format would not write in the same way. */
   strict?: boolean;
