@@ -27,7 +27,7 @@ export interface StandardFieldProps extends Pick<
 > {
   value?: string | null;
   onChangeText?: (text: string) => void;
-  /** Show typed text before the caller hands it back through `value`. */
+  /** Shows typed text at once, before the caller has passed it back through `value`. */
   updateValue?: boolean;
   autoComplete?: Purpose;
   placeHolderText?: string;
