@@ -218,7 +218,7 @@ function logPurchaseEvent({
   if (isComplete) logEvent('logPurchase', purchaseEventPayload(input));
 }
 
-/** What the page that follows a delivery knows. */
+/** What the delivery-tracking page knows about its order. */
 interface TrackedOrder {
   postOrderReducer: PostOrderSlice;
   itemMapById?: ItemMap;

@@ -63,7 +63,7 @@ function eventAttributesOf(payload: Payload): Payload | undefined {
   return attributes || Object.keys(added).length > 0 ? { ...attributes, ...added } : undefined;
 }
 
-/** Steps before the payment belong to no transaction yet. */
+/** Steps before the payment have no transaction yet. */
 const BLANK_TRANSACTION = ' ';
 
 export const mParticleLogCommerceEventProduct: MParticleFunction = async (

@@ -64,7 +64,7 @@ class AnalyticsManager {
     try {
       await loadCatalogue();
     } catch {
-      // The network is gone, and the event with it.
+      // There is no network, so the event is lost.
       return eventKey;
     }
     // Consent may have been withdrawn in the meantime.
