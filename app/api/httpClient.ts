@@ -93,7 +93,7 @@ async function send(request: HttpRequest): Promise<HttpResponse> {
 
 const hooks: RequestHook[] = [];
 
-/** The one HTTP client of the app. `invokeApi` stands on it; so do plain requests elsewhere. */
+/** The only HTTP client of the app. `invokeApi` and all plain requests use it. */
 export const httpClient = {
   addRequestHook(hook: RequestHook): void {
     hooks.push(hook);

@@ -29,7 +29,7 @@ export interface SpecialEventItem {
   stock: number;
   /** At some time of the day. */
   available: boolean;
-  /** "HH:mm"; empty when it is to be had at the chosen time, or not at all. */
+  /** "HH:mm"; empty if the product is available at the chosen time, or not at all. */
   nextAvailable: string;
 }
 

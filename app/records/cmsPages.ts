@@ -89,7 +89,7 @@ const courierTerms = {
 };
 export type CourierTermsContent = Described<typeof courierTerms>;
 
-/** By the title under which they are asked for. */
+/** The support pages by their title in the CMS. */
 export const supportPages: Record<string, Kind<CmsEntry>> = {
   Alerts: pageOf(entry(alert)),
   FoodDonation: pageOf(entry(foodDonation)),

@@ -94,7 +94,7 @@ const offer = {
   headline: text,
   description: text,
   mobileImage: picture,
-  /** At the head of the promotions. */
+  /** The picture above the promotions. */
   promoRewardsImageMobile: picture,
   button,
 };

@@ -14,7 +14,7 @@ export interface Availability {
 export interface NutrientRow {
   nutritionComponent: string;
   serveWiseValue?: string | number;
-  /** In 100 g. */
+  /** The amount in 100 g of the product. */
   gramWiseValue?: string | number;
   nutritionUnit?: string;
   /** Only active rows are shown. */
@@ -24,9 +24,9 @@ export interface NutrientRow {
 export interface AllergenRow {
   id: string;
   allergenComponent?: string;
-  /** It is an ingredient. */
+  /** The allergen is an ingredient. */
   isPresent?: boolean;
-  /** There may be traces of it. */
+  /** The product may contain traces of it. */
   isTrace?: boolean;
 }
 
@@ -58,7 +58,7 @@ export interface MenuModifier {
   defaultQuantity?: number;
   custom?: boolean;
   isHidden?: boolean;
-  /** Of an option that is one of several sizes of the same thing. */
+  /** For an option that is one size of several: the name of the size. */
   size?: string;
   imageName?: LocalisedText[];
   content?: ProductContent;
@@ -174,7 +174,7 @@ export interface Exclusion {
   nonAvailabilityCode?: string;
 }
 
-/** For which order, and for when in epoch seconds, a store is asked what it has run out of. */
+/** The order and the time (epoch seconds) for which a store is asked what it has run out of. */
 export interface ExclusionDescriptor {
   storeId?: string;
   channel?: string;

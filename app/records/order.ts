@@ -60,9 +60,9 @@ export interface TippingOption {
   /** The amount that a percentage comes to. */
   calculatedValue?: number;
   id?: string;
-  /** It is offered. */
+  /** The tip is offered. */
   isSelected?: boolean;
-  /** It is chosen until the customer says otherwise. */
+  /** The tip is chosen until the customer changes it. */
   isDefault?: boolean;
 }
 
@@ -96,8 +96,9 @@ export interface Order {
   statusUpdatedDate?: number;
   service: string;
   /**
-   * The number that the customer names at the store: this one, or `posOrderId` in the countries whose
-   * `pickupTracking.orderRef` says so. Not all pages read an order again once it stands.
+   * The number that the customer names at the store: this one, or `posOrderId` in the countries
+   * whose `pickupTracking.orderRef` says so. Some pages don't load an order again after it was
+   * placed.
    */
   referenceNumber?: string;
   posOrderId?: string;
@@ -141,7 +142,7 @@ export interface Order {
   foodLines: BasketLine[];
   /** The lines, as the history tells them. */
   orderedItemDetails?: OrderedItem[];
-  /** Of a favourite order: what the member calls it, and its products. */
+  /** For a favourite order: the name that the member gave it, and its products. */
   name?: string;
   items?: OrderedItem[];
   taxLines?: Basket['taxLines'];

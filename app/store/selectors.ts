@@ -25,7 +25,7 @@ export const selectIsReorder = ({ reorderReducer }: RootState): boolean =>
 export const selectDisposition = ({ storesReducer }: RootState): string =>
   storesReducer?.disposition ?? '';
 
-/** The same, under the name by which some have always asked for it. */
+/** The same value, under a second name that some callers use. */
 export const selectSelectedDisposition = ({ storesReducer }: RootState): string =>
   storesReducer?.selectedDisposition ?? '';
 

@@ -27,7 +27,7 @@ const maintenanceFlag = 'rnaShowMaintenancePage';
 // Higher than the versions of all platforms, of which Android's begin with the year.
 const farAway = '9999.0.0';
 
-/** What the chain tells its customers, as the country speaks. */
+/** The maintenance texts, in the languages of the countries. */
 const notices: Record<string, [header: string, body: string]> = {
   ca: [
     'Back soon\nDe retour bientôt',

@@ -209,7 +209,7 @@ export function purchaseEventPayload(
   };
 }
 
-/** Reports a purchase that has come to an order, an amount and a transaction. */
+/** Reports a purchase once there is an order, an amount and a transaction. */
 function logPurchaseEvent({
   postOrderReducer,
   ...input

@@ -141,7 +141,7 @@ async function login(kit: MParticle, payload: Payload): Promise<void> {
   }
 }
 
-/** Tells mParticle who the user is from now on, or that it is nobody any more. */
+/** Tells mParticle who the user is from now on, or that they have signed out. */
 export const getMParticleAuthFn =
   (kind: 'login' | 'logout' | 'modify'): MParticleFunction =>
   async (kit, eventName, payload) => {

@@ -162,7 +162,7 @@ function Box({ side, isTicked, ...props }: BoxProps) {
   );
 }
 
-/** The box stands on the first line of its label. */
+/** The box is aligned with the first line of its label. */
 const LINE_HEIGHT = StyleSheet.flatten<TextStyle>(looks.detail()).lineHeight ?? 22;
 const GAP = scaledWidth(10);
 

@@ -32,7 +32,7 @@ type Entry = string | DropdownRecord;
 interface Props<Item extends Entry> {
   dropdownList?: readonly (Item | null | undefined)[] | null;
   dropdownTitleText?: string;
-  /** The same text as the title while nothing is chosen. */
+  /** The chosen text. Equal to the title while nothing is chosen. */
   selectedText?: string;
   enableSearch?: boolean;
   onDropdownSelection?: (entry: Item) => void;

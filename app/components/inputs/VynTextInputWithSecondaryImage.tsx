@@ -37,7 +37,7 @@ interface Props extends Pick<TextInputProps, 'accessibilityLabel' | 'accessibili
   onBlur?: TextInputProps['onBlur'];
   inputref?: Ref<TextInput>;
   containerStyle?: StyleProp<ViewStyle>;
-  /** Of a filled field. */
+  /** The text's style in a filled field. */
   textStyle?: StyleProp<TextStyle>;
   keyboardType?: KeyboardTypeOptions;
   autoComplete?: Purpose;

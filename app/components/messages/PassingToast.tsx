@@ -16,7 +16,7 @@ interface Props {
 
 const MESSAGE_MILLIS = 4000;
 
-/** A toast that goes by itself. */
+/** A toast that disappears by itself. */
 export function PassingToast(props: Props) {
   const { message, onOver, millis = MESSAGE_MILLIS, hasTick = true, style } = props;
   const finish = useEffectEvent(onOver);

@@ -31,7 +31,7 @@ function getAvailablePrice(
   );
 }
 
-/** A price that stands alone. */
+/** A price without a former price beside it. */
 const getAvailablePriceText = (
   price: Amount,
   style: StyleProp<TextStyle>,

@@ -75,7 +75,7 @@ export function tapOutcome(itemId: string, situation: TapSituation): TapOutcome 
   return { tab: itemId === tabNavigation.PromosZA ? tabNavigation.Promos : itemId };
 }
 
-/** Which item stands for the tab in front. */
+/** Whether an item of the tab bar belongs to the tab in front. */
 export function isItemActive(itemId: string, activeTab: string, situation: TapSituation): boolean {
   const { localized, disposition, isDeliveryIconPresent, enableDeliveryMenuOption } = situation;
   const isMenuOpen = activeTab === tabNavigation.Order;

@@ -14,7 +14,7 @@ export function isMarketingAllowed(): boolean {
   return isAllowed;
 }
 
-/** What a call answers while the user has not agreed; a waiting caller is told at once. */
+/** What a call returns while the user has not agreed. Its callback is called at once. */
 function answerWithoutConsent(name: PropertyKey, args: unknown[]): unknown {
   if (name === 'getContentCards' || name === 'getCachedContentCards') return Promise.resolve([]);
   const last = args.at(-1);

@@ -1,6 +1,6 @@
 import { Linking } from 'react-native';
 
-/** Of a web address; nothing for anything else. */
+/** The origin of a web address; undefined for any other address. */
 export function originOf(address: string | undefined): string | undefined {
   if (!address || !/^https?:\/\//i.test(address)) return undefined;
   try {

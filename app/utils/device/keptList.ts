@@ -10,7 +10,7 @@ interface KeptList<Entry> {
 
 const lists = new Map<string, unknown>();
 
-/** The same list for the same key, whoever asks. */
+/** All callers with the same key share one list. */
 export function keptList<Entry>(key: string): KeptList<Entry> {
   const list = (lists.get(key) as KeptList<Entry> | undefined) ?? newList<Entry>(key);
   lists.set(key, list);

@@ -6,8 +6,8 @@ import { minutesOfClock } from './clockTexts';
 import { type Dayjs, DayJsUtil } from './dateTime';
 
 /*
- * How customers read days and times. Every screen takes them from here, and none reads them back.
- * The country's record has a format for most places; what it names none for stands below.
+ * How customers read days and times. All screens use this, and none reads the texts back. Most
+ * formats are in the country's record. The others are below.
  */
 
 /** "(:mm)" is left out at the full hour, and "{day}" is the text of that key. */
@@ -91,7 +91,7 @@ export function daysAhead(moment: Dayjs): number {
   return dayOf(moment.valueOf()) - dayOf(Date.now());
 }
 
-/** What stands between a date and its time. */
+/** The separator between a date and its time. */
 export const afterDate = (): string =>
   tenantOption('componentOptions.app.disposition.dispositionDateFormatWithComma', ', ');
 
