@@ -12,7 +12,7 @@ if (!environments.includes(environment)) {
   );
 }
 
-/** Of no use in the app: a file of the machine that builds it, and what manages the update server. */
+/** Keys that the app does not need: a file of the building machine, the update server's key. */
 const staysHere = ['GOOGLE_SERVICES_FILE', ...(environment === 'PROD' ? ['REVOPUSH_API_KEY'] : [])];
 
 /** Build keys come from the environment. */
@@ -29,13 +29,13 @@ const country = (process.env.TENANT_CODE || 'au').toLowerCase() as keyof typeof 
 const deployed = (name: keyof typeof deployment.au) =>
   process.env[name] || deployment[country][name];
 
-/** Links inside the app, those of the country's campaigns, and its website: all open the app. */
+/** Schemes that open the app: its own, and those of the country's campaigns. */
 const schemes = [...new Set(['vyn', deployed('IOS_LINK_SCHEME'), deployed('ANDROID_LINK_SCHEME')])];
 const website = deployed('WEBSITE_HOSTS');
 
 const brandRed = '#E4002B';
 
-/** What the phone asks its owner, in the words that tell what the answer is good for. */
+/** What the phone says when it asks for a permission. */
 const reasons = {
   location: 'Vyn uses your location to find restaurants near you and to deliver to where you are.',
   camera: 'Vyn uses the camera to scan the code of a restaurant, a table or a kiosk.',
@@ -44,10 +44,10 @@ const reasons = {
   photos: 'Vyn adds a reward’s picture to your photos when you choose to save it.',
 };
 
-/** A phone tells whether it can open a kind of link only to an app that has said that it will ask. */
+/** iOS tells an app whether a link can be opened only for schemes that the app has listed. */
 const askedSchemes = ['tel', 'whatsapp'];
 
-/** Brought along by the project's template and by packages, for things that the app never does. */
+/** Permissions that the project's template and packages add, but the app never uses. */
 const unusedPermissions = [
   'READ_EXTERNAL_STORAGE',
   'RECEIVE_BOOT_COMPLETED',
@@ -71,7 +71,7 @@ const config: ExpoConfig = {
     associatedDomains: [`applinks:${website}`],
     infoPlist: {
       LSApplicationQueriesSchemes: askedSchemes,
-      // The share sheet offers to save a picture, which it does in the app's name.
+      // The share sheet can save a picture, and then asks in the app's name.
       NSPhotoLibraryAddUsageDescription: reasons.photos,
     },
   },
@@ -92,13 +92,13 @@ const config: ExpoConfig = {
         category: ['BROWSABLE', 'DEFAULT'],
       },
     ],
-    // A web view gives its page no microphone without this one beside RECORD_AUDIO.
+    // Besides RECORD_AUDIO, a web view needs this one to give its page the microphone.
     permissions: ['android.permission.MODIFY_AUDIO_SETTINGS'],
     blockedPermissions: unusedPermissions.map((name) => `android.permission.${name}`),
   } as ExpoConfig['android'],
   web: { bundler: 'metro', output: 'single', favicon: './app/assets/favicon.png' },
   plugins: [
-    // The app's own launch screen takes over from this one, and looks the same.
+    // The app's own launch screen replaces this one, and looks the same.
     [
       'expo-splash-screen',
       { image: './app/assets/splash.png', imageWidth: 98, backgroundColor: '#202124' },

@@ -1,9 +1,9 @@
 module.exports = (api) => {
   api.cache(true);
   return {
-    // Exports become plain fields: shorter, and quicker to read, than the getters of a bundle.
+    // Exports become plain fields, which are shorter and faster than a bundle's getters.
     presets: [['babel-preset-expo', { disableImportExportTransform: false }]],
-    // Tests have no bundle to fetch the rest from: `import()` answers with the file itself.
+    // Tests have no bundle from which to load parts, so `import()` returns the file itself.
     env: { test: { plugins: ['@babel/plugin-transform-dynamic-import'] } },
   };
 };

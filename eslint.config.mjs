@@ -78,14 +78,14 @@ const modalWindow = {
   message: "iPhones show one at a time: use '@/components/modals/ModalWindow'.",
 };
 
-/** React calls what an effect returns when it ends; a caller's answer is no function. */
+/** React calls what an effect returns when it ends, so it must not return a call's result. */
 const leakyEffect = {
   selector:
     'CallExpression[callee.name=/^use(Layout|Insertion)?Effect$/] > ArrowFunctionExpression:first-child[body.type="CallExpression"]',
   message: "Put 'void' before the call, or return the way to end what it starts by name.",
 };
 
-/** React Native hands on the `role` of its plain views, but not that of these. */
+/** React Native ignores `role` on these components, though not on plain views. */
 const silentTouchables = {
   selector: 'JSXOpeningElement[name.name=/Touchable/] > JSXAttribute[name.name="role"]',
   message: 'Phones drop it: use `accessibilityRole`, or a `Pressable`.',
@@ -102,7 +102,7 @@ export default [
     },
     rules: {
       'import-x/no-restricted-paths': boundaries(['index.ts']),
-      // Half of the time, for what the compiler checks anyway.
+      // This rule took half of the time, and the compiler checks the same.
       'import/namespace': 'off',
       '@typescript-eslint/no-explicit-any': 'error',
       '@typescript-eslint/no-empty-object-type': [
@@ -124,7 +124,7 @@ export default [
     },
   },
   {
-    // Tests also try a feature with the real slices and workers below it.
+    // Tests may also use the inner files of features below, for real slices and workers.
     files: ['app/**/*.test.{ts,tsx}', 'app/**/testing/**'],
     rules: {
       'import-x/no-restricted-paths': boundaries(['index.ts', 'store.ts', 'testing']),

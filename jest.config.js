@@ -5,7 +5,7 @@
  * to free its memory than Jest waits. `--detectOpenHandles` names what really stays open.
  */
 
-// The app's configuration wants to know for whom it is built.
+// The app's configuration needs the environment for which it is built.
 process.env.ENVIRONMENT ??= 'DEV';
 
 const alias = { '^@/(.*)$': '<rootDir>/app/$1' };
@@ -15,11 +15,11 @@ const icons = {
     '<rootDir>/node_modules/lucide-react-native/dist/cjs/icons/$1.js',
 };
 
-/** No test depends on the hour at which it is run. */
+/** All tests run at the same fixed time. */
 const clock = '<rootDir>/e2e/clock.ts';
 const fakeTimers = { now: Date.parse(require('./e2e/beginning.json')) };
 
-/** As on an iPhone; what starts the whole app runs as on Android, too. */
+/** As on an iPhone. The tests that start the whole app also run as on Android. */
 const app = {
   displayName: 'app',
   preset: 'jest-expo',

@@ -1,9 +1,9 @@
 const { testEnvironment } = require('jest-expo/jest-preset');
 
 /**
- * A file of tests is one run of the app, and its timers end with it, as they do on a phone: the time
- * limit for restoring the store, the interval that writes it, and whatever the app does again and
- * again. Node would wait for them all.
+ * Ends all timers with their test file, as a phone does with the app: the time limit for restoring
+ * the store, the interval that writes it, and everything that the app repeats. Otherwise Node would
+ * wait for them.
  */
 module.exports = class AppRun extends require(testEnvironment) {
   #timers = [];

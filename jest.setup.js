@@ -8,12 +8,12 @@ jest.mock('expo-crypto', () => ({
   randomUUID: () => require('node:crypto').randomUUID(),
 }));
 
-// A window that has just closed would keep the next test's waiting.
+// On iOS a window that has just closed would delay the next test's window.
 jest.mock('@/components/modals/ModalWindow', () => ({
   get ModalWindow() {
     return require('react-native').Modal;
   },
 }));
 
-// Its native half is asked for as soon as it is imported.
+// Importing the real module fails, because it needs its native part at once.
 jest.mock('react-native-webview', () => ({ WebView: 'WebView' }));

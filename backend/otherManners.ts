@@ -8,15 +8,15 @@ import type { keepContract } from './shared/contract';
 import { tenantCodes } from './shared/tenants';
 
 /*
- * The same services as another chain might run them: what `app/records/answers.ts` leaves open is done
- * otherwise here than our own do it. Two more manners lie where the work is done: each call that places
- * an order makes a new one (`orders/placing.ts`), and records hold fields that the app does not know
- * (`shared/contract.ts`).
+ * The same services as another chain might run them. Where `app/records/answers.ts` leaves
+ * something open, they differ from our own here. Two more differences are built in elsewhere: each
+ * call that places an order makes a new one (`orders/placing.ts`), and records have fields that the
+ * app does not know (`shared/contract.ts`).
  */
 
 type OwedBy = ReturnType<typeof keepContract>;
 
-/** In the place of 200, wherever that is not owed. */
+/** Answers with 201 instead of 200, wherever `answers.ts` allows it. */
 function answerWith201(server: FastifyInstance, owedBy: OwedBy) {
   server.addHook('onSend', async (request, reply) => {
     if (reply.statusCode === 200 && owedBy(request)?.hasFreeStatus) reply.code(201);
@@ -25,17 +25,17 @@ function answerWith201(server: FastifyInstance, owedBy: OwedBy) {
 
 const LAG_MILLIS = 2000;
 
-/** What each caller was last shown, and since when it is outdated. */
+/** What each caller last read, and since when it is out of date. */
 const newLastReads = () => new Map<string, { shown: unknown; outdatedAt?: number }>();
 
 const isRead = ({ method, url }: FastifyRequest) =>
   method === 'GET' || /\/(signed-in|(active-)?historical-orders)$/.test(url);
 
-/** What customers change themselves: nothing else is behind a change of theirs. */
+/** Records that customers change themselves. Only these lag behind after a change. */
 const isTheirs = ({ url }: FastifyRequest) =>
   /\/(baskets|customers|jp-loyalty|orders|promotions)\//.test(url);
 
-/** Reads may show for two seconds what stood there before a change. */
+/** For two seconds after a change, reads may return what was there before it. */
 function lagBehind(server: FastifyInstance, owedBy: OwedBy) {
   server.addHook('onSend', async (request, reply, payload) => {
     if (!owedBy(request) || !isTheirs(request) || reply.statusCode >= 300) return payload;
@@ -70,7 +70,7 @@ const prefixOf = (digits: string) => prefixes.find((prefix) => digitsOf(prefix) 
 const storeAsNumber: Change = (value, name) => {
   if (typeof value === 'string' && /id$/i.test(name) && ownStore.test(value))
     return Number(value.replace(ownStore, digitsOf));
-  // Some answers are tables by store.
+  // Some answers are tables with store ids as keys.
   return isPlainRecord(value)
     ? Object.fromEntries(
         Object.entries(value).map(([key, one]) => [key.replace(ownStore, digitsOf), one]),
@@ -83,7 +83,7 @@ const storeAsOurs: Change = (value) =>
     ? String(value).replace(otherStore, prefixOf)
     : value;
 
-/** Editors type it into a field for text. */
+/** In the CMS a store's number is a text, because editors type it into a text field. */
 const storeInContent: Change = (value, name) =>
   name === 'storeId' ? String(storeAsNumber(value, name)) : value;
 
@@ -99,14 +99,14 @@ function numberStores(server: FastifyInstance, owedBy: OwedBy) {
   );
 }
 
-/** Words through which an order comes to that of ours. */
+/** Other words that an order has before one of ours. */
 const wordsBefore: Record<string, string[]> = {
   'sent-to-pos-completed': ['ready-for-pos-injection'],
   checkedIn: ['checkedin-cooking', 'checkedIn-cooking', 'checkedIn-prepared'],
   'CheckedIn-Closed': ['checkedin-closed', 'checkedIn-closed'],
 };
 
-/** How orders of earlier days may have ended, or have been left. */
+/** Statuses that orders of earlier days may have ended with, or stayed at. */
 const endings = [
   ...['checkedin-not_collected', 'checkedin-remake', 'checkedin-abandoned', 'checkedIn-expired'],
   ...['cancelled', 'cancel', 'delivery_cancelled', 'delivered'],
@@ -119,13 +119,13 @@ const endings = [
 
 const DAY = 24 * 60 * 60;
 
-/** By order, the words that it has had. */
+/** The status words that each order has had. */
 const newWords = () => ({ past: new Map<string, string>(), recent: new Map<string, string[]>() });
 
 const isOrder = (value: unknown): value is Order =>
   typeof value === 'object' && value !== null && 'orderingDateTime' in value && 'status' in value;
 
-/** Every word for an order's status is used once, and then the usual one. */
+/** Uses every word for an order's status once, and then the usual one. */
 function sayEachStatusWord(server: FastifyInstance, owedBy: OwedBy) {
   function wordOf({ id, status, orderingDateTime }: Order): string {
     const { past, recent } = server.memory.of(newWords);
@@ -146,7 +146,7 @@ function sayEachStatusWord(server: FastifyInstance, owedBy: OwedBy) {
   );
 }
 
-/** Entries and their types have other names, and there are some that the app does not know. */
+/** Gives entries and their types other names, and adds some that the app does not know. */
 function nameContentOtherwise(server: FastifyInstance) {
   const isContent = ({ url }: FastifyRequest) => url.startsWith('/spaces/');
   server.addHook('preValidation', async (request) => {

@@ -171,7 +171,7 @@ test('the combined link sets both channels to what it names, and a failure chang
   server.memory.of(newFaults).push({ match: '/marketing/za/track', status: 503, times: 1 });
   await press('Subscribe');
   await page.getByText("We couldn't save that").waitFor();
-  // A save sends whatever still waits for the platform.
+  // Saving also sends what is still waiting for the marketing platform.
   await rename(page, 'Lindiwe');
   assert.deepEqual(held(), [false, []]);
 

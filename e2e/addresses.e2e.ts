@@ -96,11 +96,11 @@ test('in Japan each order goes to the address that was chosen last', async () =>
   const confirm = page.getByRole('button', { name: 'この住所に届ける' });
   await page.getByRole('button', { name: /配達/ }).click();
   await page.getByLabel('郵便番号').last().focus();
-  // As it is copied from elsewhere.
+  // With the sign in front, as customers copy it from elsewhere.
   await page.keyboard.insertText('〒100-0005');
   await page.getByRole('button', { name: '町名・丁目' }).click();
   await page.getByRole('button', { name: '丸の内2丁目' }).click();
-  // The label in the empty field is no obstacle on the way into it.
+  // The label in the empty field covers it, but taps go through to the field.
   await page.getByTestId('txt-selectPlaceholder').first().tap({ force: true });
   await page.keyboard.type('5-1');
   await confirm.click();
@@ -125,7 +125,7 @@ test('no way leads back to a member’s address form once they have signed out',
   const name = page.getByLabel('Name of this address');
   await name.fill('Secret cabin');
 
-  // As when the session runs out.
+  // The same as when a session expires.
   await (await insidesOf(page)).evaluate(({ store }) => store.dispatch({ type: 'LOGOUT_USER' }));
   await name.waitFor({ state: 'detached' });
   await page.goBack();

@@ -120,7 +120,7 @@ test('Canada: the card changes by itself until the order is collected', async ()
   await customer.photograph('order-canada');
   await press(customer, 'I am here');
   await see(customer.page, 'On the grill');
-  // A poll that fails is nobody's business.
+  // The customer must not notice a poll that fails.
   customer.server.memory.of(newFaults).push({ match: `${id}`, status: 503, times: 2 });
   await control(customer, `orders/${id}`, { action: 'next' });
   await see(customer.page, 'Collected at');

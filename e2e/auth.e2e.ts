@@ -112,7 +112,7 @@ test('tokens may expire in the middle of a request, in an open app and in a clos
 
   await page.close();
   const closed = renewals();
-  // Until the last token has expired.
+  // Wait until the last token has expired.
   setClock(Date.now() + 2500);
   const reopened = await page.context().newPage();
   await reopened.addInitScript({ content: sameClock() });
@@ -139,12 +139,12 @@ test('signing out needs no network, and the next person finds nothing of the las
   }
 
   await page.context().setOffline(true);
-  // The offline notice covers the button: this is a network that goes just as it is pressed.
+  // The offline notice would cover the button: here the network fails just as it is pressed.
   await (
     await insidesOf(page)
   ).evaluate(({ store }) => void store.dispatch({ type: 'LOGOUT_USER' }));
   await page.getByRole('heading', { name: 'You are signed out' }).waitFor();
-  // It would store the member's data again.
+  // If the other tab stayed signed in, it would store the member's data again.
   await otherTab.getByRole('heading', { name: 'You are signed out' }).waitFor();
   await otherTab.close();
   assert.equal(await page.getByText('Something went wrong').count(), 0);

@@ -293,7 +293,7 @@ test('Japan: forks go to none and back, and come back as they were', async () =>
 
 test('the offers pop-up takes out each coupon that does not count, and leads back with one that does', async () => {
   const { page, basket, photograph } = await withBurger('in');
-  // Only ordering again leads here, in a country without the new list of coupons.
+  // In a country without the new list of coupons, only ordering again leads to this page.
   const app = await insidesOf(page);
   await app.evaluate(({ navigation }) =>
     navigation.navigate('PopUp', { screen: 'ModalCartOffersAndDeals' }),

@@ -25,7 +25,7 @@ import { confirmOrderTime, openTimes } from './steps/orderType';
 import { answerGateway, chooseTender, gatewayOf } from './steps/payments';
 import { see, shown } from './steps/sight';
 
-/* What changes behind the back of a customer who stands at the checkout. */
+/* What can change while a customer is at the checkout. */
 
 async function atCheckout(tenant: TenantCode): Promise<Visit> {
   const here = await visit({ tenant, path: menuOfStore(`${tenant.toUpperCase()}101`) });
@@ -72,7 +72,7 @@ for (const [country, tenant, choose, change] of [
 
     const total = await totalAtCheckout(page);
     assert.ok(total > before);
-    // Also made while the basket stood at another store, the order goes to the one on the screen.
+    // The basket is now at another store, but the order must go to the store on the screen.
     const { shop } = basketOf(here);
     basketOf(here).shop = findShop(`${tenant.toUpperCase()}108`) ?? shop;
     // The way of paying is still chosen.

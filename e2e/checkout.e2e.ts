@@ -46,9 +46,9 @@ async function atCheckout(
   return here;
 }
 
-/** The basket has one order, paid once, with the amount that the screen showed. */
+/** Checks that the basket led to one order, paid once, with the amount on the screen. */
 function paidOnce({ server }: Visit, total: number) {
-  // Members have past orders, whose baskets this app has never named.
+  // Members also have past orders, but the app has never sent those baskets' ids.
   const asked = server.memory
     .of(newSeenRequests)
     .map(({ url }) => url)
@@ -78,7 +78,7 @@ async function chooseWay({ page }: Visit, name: RegExp) {
   await page.getByTestId('btn-paymentOptions').filter({ hasText: name }).first().click();
 }
 
-/** The card is charged, and the app is not told. */
+/** The card is charged, but the app gets no answer. */
 const lostPayment: Fault = {
   match: 'POST /ordering/au/v1/payment-service',
   loseAnswer: true,
@@ -278,7 +278,7 @@ test('Canada: without a tip, a delivery can be paid on arrival', async () => {
   const { page } = here;
   await signInAtCheckout(page, 'ca');
   await page.getByRole('radio', { name: 'Not now', checked: true }).waitFor();
-  // The box has a touch area of its own, close to the one above it.
+  // The box and the one above it have touch areas that are close to each other.
   await page.getByTestId('radio-button-1').click();
   await page.getByTestId('radio-button-0').click();
   const payOnArrival = page.getByRole('checkbox', { name: /Pay on arrival/ });
@@ -398,7 +398,7 @@ test('India: a guest’s details outlast the menu and a failed payment, and go w
   assert.equal(server.memory.of(newPayments).size, 2);
 });
 
-/** Pays an order, of which nothing can be heard before this many reads have failed. */
+/** Pays for an order that can't be read until so many reads have failed. */
 async function payUnheard(times: number) {
   const here = await atCheckout('AU101');
   const { page } = here;

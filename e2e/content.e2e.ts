@@ -22,7 +22,7 @@ test('a page that marketing wrote shows its deals, and stays when the CMS is gon
   await headline.scrollIntoViewIfNeeded();
   await photograph('content-jp');
 
-  // The page is kept between runs, a moment after it came.
+  // The page is stored for the next run a moment after it has arrived.
   await page.waitForFunction(() =>
     localStorage.getItem('REACT_QUERY_OFFLINE_CACHE')?.includes('お得な一皿'),
   );
@@ -30,7 +30,7 @@ test('a page that marketing wrote shows its deals, and stays when the CMS is gon
   const refusal = page.waitForResponse(
     (answer) => answer.url().includes('fctLandingPage') && answer.status() === 503,
   );
-  // By then the page counts as old.
+  // After this time the stored page counts as old.
   await page.clock.setSystemTime(Date.now() + 20_000);
   await page.goto(new URL('/content', page.url()).href);
   await refusal;

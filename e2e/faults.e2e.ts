@@ -6,7 +6,7 @@ import type { MishapName } from './faults/mishaps';
 import { Rehearsal } from './faults/rehearsal';
 import { journeys } from './journeys/table';
 
-/* The cases in which money moves and the app is not told. `npm run faults` has all the others. */
+/* The cases in which money is taken and the app is not told. `npm run faults` runs all cases. */
 
 const aroundPaying: [tenant: string, call: RegExp, mishaps: MishapName[]][] = [
   ['au', /^POST payment-service/, ['answer-lost', 'reload', 'double-tap', 'wrong-shape']],

@@ -8,7 +8,7 @@ import { phone, smallPhone, visit } from './harness';
 /** One country for each brand look. */
 const looks = ['au', 'ca'];
 
-/** Controls of the page that no reader could name or no thumb would hit. */
+/** Controls that have no name for screen readers, or are too small for a thumb. */
 const unusable = (page: Page) =>
   page.getByTestId('gallery').evaluate((gallery) => {
     const controls = '[role=button], [role=radio], [role=checkbox], input';
@@ -56,7 +56,7 @@ test('fields, lists and sheets answer to their user', async () => {
   await mobile.fill('');
   await mobile.pressSequentially('41555501329');
   assert.equal(await mobile.inputValue(), '415-555-0132');
-  // A digit is put right in the middle without losing the place.
+  // Correcting a digit in the middle must leave the cursor there.
   await mobile.evaluate((field: HTMLInputElement) => field.setSelectionRange(2, 2));
   await page.keyboard.press('Backspace');
   await page.keyboard.press('0');
@@ -65,7 +65,7 @@ test('fields, lists and sheets answer to their user', async () => {
   await page.getByRole('button', { name: 'Suburb' }).click();
   await page.getByTestId('txt-dropdownListPicker').fill('MAN');
   await page.getByRole('button', { name: 'Manly' }).click();
-  // The keyboard goes on from the choice, not from the top of the page.
+  // The keyboard continues from the choice, not from the top of the page.
   await page.locator('[aria-label=Manly][aria-expanded=false]:focus').waitFor();
 
   await page.getByTestId('btn-sheet-question').click();

@@ -44,13 +44,13 @@ interface VisitOptions extends BrowserContextOptions {
 let browser: Promise<Browser> | undefined;
 const open = new Set<Visit>();
 const strayTexts: string[][] = [];
-/** Faults that no call has met: their test has not shown how the app takes them. */
+/** Faults that no call has met. Their tests have not shown what they claim. */
 const missedFaults: Fault[] = [];
 
-/** A test that failed leaves a picture of what the customer saw, and says what was last asked. */
+/** Keeps a picture of the screen after a failed test, and lists the last calls. */
 async function leaveEvidence({ page, server, problems, photograph }: Visit, test: string) {
   await photograph(`failed-${test.replace(/\W+/g, '-').slice(0, 80)}`);
-  // What goes on by itself while a test waits would hide the calls that matter.
+  // Repeated background calls would hide the ones that matter.
   const calls = server.memory
     .of(newSeenRequests)
     .filter(({ url }) => !/^\/(flags|pictures)\//.test(url));
@@ -81,7 +81,7 @@ after(async () => {
  */
 const appServer = process.env.APP_URL;
 
-/** Lays keys over those that the host page sets, whenever that happens. */
+/** Sets build keys over those of the host page, even if the page sets its own later. */
 const layBuildKeys = (keys: Record<string, string>) => `{
   let held = {};
   Object.defineProperty(globalThis, '__VYN_BUILD__', {
@@ -90,10 +90,10 @@ const layBuildKeys = (keys: Record<string, string>) => `{
   });
 }`;
 
-/** Opens the app of a country as a customer does: a phone's screen, nothing stored, an own back end. */
+/** Opens the app as a new customer: a phone's screen, nothing stored, a back end of its own. */
 export async function visit(options: VisitOptions = {}): Promise<Visit> {
   const { tenant = 'au', path = '/', build = {}, otherManners, prepare, ...context } = options;
-  // The page that signs customers in sends them only to an app that it knows.
+  // The sign-in page returns customers only to apps that it knows.
   const appPort = appServer ? Number(new URL(appServer).port) : undefined;
   const server = await buildServer({ tenantCode: tenant, appPort, otherManners });
   const address = await server.listen({ port: 0, host: '127.0.0.1' });
@@ -104,7 +104,7 @@ export async function visit(options: VisitOptions = {}): Promise<Visit> {
     await browser
   ).newContext({
     viewport: phone,
-    // A quarter of a phone's pixels to paint. Who wants sharp pictures asks for 2.
+    // One device pixel for each point, for speed. Tests that need sharp pictures set 2.
     deviceScaleFactor: 1,
     hasTouch: true,
     isMobile: true,

@@ -185,7 +185,7 @@ test('India: of two presses the last one fills page and basket; a hidden dish is
   const again = (order: RegExp) =>
     page.getByTestId('card-reorder').filter({ hasText: order }).first().getByTestId('btn-reorder');
   await again(/Pickup/i).click();
-  // Its page is still opening: a finger reaches what lies below.
+  // While its page is opening, a press by position would hit the page below.
   await shown(page, 'btn-reorderClose').waitFor();
   await again(/Delivery/i).dispatchEvent('click');
   await see(page, '12 Garden Lane');

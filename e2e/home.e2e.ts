@@ -229,7 +229,7 @@ test('a store that is chosen by hand ends a slow search', async () => {
   const asked = await new Promise<Route>((resolve) => {
     void page.route(/stores\/status/, resolve, { times: 1 }).then(() => page.reload());
   });
-  // Or the store search would look around the phone by itself.
+  // Otherwise the store search would start by itself around the phone's position.
   await page.context().clearPermissions();
   await page.getByTestId('btn-startYourOrder').click();
   await chooseOrderType(page, /Pickup|Takeaway/i);

@@ -17,7 +17,7 @@ for (const journey of journeys) {
     await customer.visit.page.goto(customer.visit.address);
     for (const step of stepsOf(journey)) await customer.take(step);
 
-    // The steps have held these against the charge; none may have gone unread.
+    // The steps compare these amounts with the charge. This makes sure that each was read.
     const { product, line, cart, checkout, sheet, receipt } = customer.notes.amounts;
     for (const [place, amount] of Object.entries({ product, line, cart, checkout, sheet, receipt }))
       assert.ok(amount, `No amount was seen at the ${place}`);

@@ -12,7 +12,7 @@ import { confirmOrderTime } from './steps/orderType';
 
 const tabs = (page: Page) => page.getByTestId('btn-tabItemCategoryName');
 
-/** Waits until a category's title stands right under the tabs, and its tab is the chosen one. */
+/** Waits until a category's title is right below the tabs, and its tab is selected. */
 async function standsAt(page: Page, index: number) {
   await page.waitForFunction((place) => {
     const list = document.querySelector('[data-testid="list-menu"]');
@@ -190,7 +190,7 @@ describe('the menu', () => {
     });
     await countOn(page, 'classic-burger', 1);
     await page.goto(address + link('wraps/garden-wrap', 'IN108'));
-    // A link is no confirmation: it shows the order there.
+    // After a link the order still has to be confirmed.
     await confirmOrderTime(page);
     await countOn(page, 'garden-wrap', 1);
     await page.reload();
@@ -210,7 +210,7 @@ describe('the menu', () => {
     });
     await standsAt(page, 1);
     await photograph('listing-linked');
-    // A link that arrives while the menu is open, as on a phone; a browser would load anew.
+    // A link while the menu is open, as on a phone. A browser would load the page again.
     const app = await insidesOf(page);
     await app.evaluate(({ navigation }) =>
       navigation.navigate('Tab', { screen: 'order', params: { categoryName: 'burgers' } }),
@@ -238,7 +238,7 @@ describe('the menu', () => {
   test('of a store that is shut down offers another store', async () => {
     const { page, photograph } = await visit({ path: menuOfStore('AU101') });
     await cardOf(page, 'classic-burger').waitFor();
-    // From now on the store answers as the one that is shut down.
+    // From now on this store gives the status of one that is shut down.
     await page.route(/stores\/AU101\/.*status/, (route) =>
       route.continue({ url: route.request().url().replace('AU101', 'AU106') }),
     );

@@ -84,7 +84,7 @@ const DAY = 24 * 60 * 60 * 1000;
 
 /** The menu of a store whose daytime menu ends in some minutes, and a dish of that. */
 async function beforeTheEnd(context: TestContext, minutes: number) {
-  // Whenever the test runs, it is early afternoon in Sydney, for the back end and the browser.
+  // Sets the time to early afternoon in Sydney, for the back end and the browser.
   const now = Math.ceil(Date.now() / DAY) * DAY + DAY / 8;
   context.mock.timers.enable({ apis: ['Date'], now });
   const { page, server } = await visit();

@@ -30,7 +30,7 @@ async function submitCard(page: Page, number: string, pin: string) {
   await press(page, 'Link');
 }
 
-/** The drawing is that of a code with these fields, whichever second of its life it is in. */
+/** Checks that the drawn code holds these fields. Its time may be any second of its life. */
 async function codeHolds(page: Page, fields: string) {
   const drawn = await shown(page, 'memberCode').locator('path').getAttribute('d');
   const now = Date.now();
@@ -124,7 +124,7 @@ test('Ponta is linked through its page, and gives way to Rakuten', async () => {
   await press(page, 'UnLink');
   await press(page, 'btn-modalSubmit');
   await rowSays(page, 'rakuten', '未連携');
-  // The points that were read a moment ago must not link it again when the list is drawn anew.
+  // The points were just read. Opening the list again must not link them a second time.
   await press(page, 'navigate-to-miles-details');
   await press(page, 'btn-milesBack');
   await Promise.all([page.waitForResponse(/history/), press(page, 'btn-refreshCode')]);

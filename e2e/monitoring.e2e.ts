@@ -8,7 +8,7 @@ import { newBuildKeys } from '../backend/webApp';
 import type { Visit } from './harness';
 import { openSettings, visitAccount } from './steps/account';
 
-/** Waits until the service has been told of something, and gives that report. */
+/** Waits until the service has received a report with this text, and returns it. */
 async function reportOf({ page, server }: Visit, text: string) {
   for (;;) {
     const found = server.memory.of(newErrorReports).find((one) => json(one).includes(text));
@@ -41,7 +41,7 @@ test('a failed request and a crash reach error monitoring, without token or phon
   const call = server.memory.of(newSeenRequests).findLast(({ url }) => url.includes('/basic'));
   const token = call?.headers.authorization?.replace('Bearer ', '');
   assert.ok(token);
-  // What the client would pick up by itself: the page's address, a request, a line of the console.
+  // Things that the client could collect by itself: the page's address, a request, a console line.
   await page.evaluate(async (secret) => {
     history.replaceState(history.state, '', '?seen=in-the-address');
     await fetch('/flags/au?seen=in-a-request');

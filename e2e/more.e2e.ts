@@ -22,7 +22,7 @@ const follow = (page: Page, name: string) => site(page).getByRole('link', { name
 const failOnce = ({ server }: Visit, match: string) =>
   server.memory.of(newFaults).push({ match, status: 503 });
 
-/** For addresses that no row of the sample content has. */
+/** For addresses to which no row of the sample content leads. */
 async function open(page: Page, name: string, params: object) {
   const app = await insidesOf(page);
   await app.evaluate(({ navigation }, [route, given]) => navigation.navigate(route, given), [
@@ -40,11 +40,11 @@ test('a guest signs in on the More tab, gets a member’s rows, and is asked bef
   await button(page, /^More tab/).click();
   await button(page, 'Order history').waitFor();
   await button(page, 'Sign out').click();
-  // Buttons ignore presses while a request runs, and a guest's tokens are asked for at once.
+  // Buttons ignore presses during a request, and here the app requests a guest's tokens.
   const guestTokens = page.waitForEvent('requestfinished', (sent) => sent.url().endsWith('/token'));
   await shown(page, 'btn-confirmSignOut').click();
   await guestTokens;
-  // Not by position: the page may move between the press and its release while it comes in.
+  // Not a press by position, because the page may still be moving.
   await button(page, /Back to home/i).click({ trial: true });
   await button(page, /Back to home/i).dispatchEvent('click');
   await button(page, /^More tab/).click();
@@ -147,7 +147,7 @@ test('an enquiry that fails keeps its words and needs a new check', async () => 
   const passCheck = async () => {
     assert.ok(await shown(page, 'SubmitButton').isDisabled());
     await site(page).getByText('I am not a robot').click();
-    // Not by position: the page scrolls while the challenge grows.
+    // Not a press by position, because the page scrolls while the challenge grows.
     const answer = site(page).frameLocator('iframe').getByRole('button', { name: 'Pizza' });
     await answer.waitFor();
     await answer.dispatchEvent('click');
@@ -175,7 +175,7 @@ test('Canada changes to French only when cart and texts allow it, and stays so',
   const chooseFrench = async (answer: string) => {
     await page.getByRole('radio', { name: 'Français' }).click();
     await button(page, answer).click();
-    // A sheet that is still leaving would take the next press.
+    // A sheet that is still closing would take the next press.
     await page.getByTestId('btn-modalSubmit').waitFor({ state: 'detached' });
   };
 
@@ -183,7 +183,7 @@ test('Canada changes to French only when cart and texts allow it, and stays so',
   failOnce(here, 'GET /api/i18n/dev/fr-CA');
   await chooseFrench('Continue');
   await page.getByText('That language could not be loaded').waitFor();
-  // The food is still there, so the question comes again.
+  // The food is still in the cart, so the question appears again.
   failOnce(here, 'DELETE /ordering/ca/v1/baskets');
   await chooseFrench('Continue');
   await page.getByText('Your cart could not be emptied').waitFor();
@@ -194,12 +194,12 @@ test('Canada changes to French only when cart and texts allow it, and stays so',
 
   await chooseFrench('Continue');
   await button(page, /Accueil/).waitFor();
-  // Marketing's cards follow, although a guest has no profile there.
+  // Marketing's cards change their language too, although guests have no profile there.
   await page.getByText('Nouveau au menu').last().waitFor({ state: 'attached' });
   const frenchMenu = page.waitForRequest(/catalogs\/.*-fr-CA101/);
   await page.reload();
   await button(page, /Accueil/).waitFor();
-  // A customer who comes back is asked whether the store still holds.
+  // Returning customers are asked whether they still want this store.
   await page.getByTestId('btn-modalSubmit').click();
   await openMenuTab(page);
   await frenchMenu;
@@ -227,9 +227,9 @@ test('the FAQ is searched by its questions', async () => {
   await button(page, /^How can I pay/).click();
   await page.getByText('Checkout lists every way').waitFor();
   await photograph('more-faq');
-  // The head scrolls with the rows. One that shrank above them would move them once more.
+  // The head must scroll with the rows. If it shrank above them, they would move twice as far.
   await shown(page, 'MainList').getByRole('heading', { name: 'Questions and answers' }).waitFor();
-  // Last, because the list glides there: a press on a row would miss it.
+  // This comes last, because the list scrolls there slowly and a press on a row would miss it.
   await button(page, 'Paying').click();
   await shown(page, 'input-faqSearch').fill('REFUND');
   await photograph('more-faq-search');

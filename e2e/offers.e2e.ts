@@ -21,7 +21,7 @@ import { openFromMore } from './steps/tabs';
 const atMenu = (tenant: string, more = {}, orderType?: string) =>
   visit({ tenant, path: menuOfStore(`${tenant.toUpperCase()}101`, orderType), ...more });
 
-/** For the pages that nothing but the developer menu leads to. */
+/** For pages to which only the developer menu leads. */
 async function open(page: Page, route: string) {
   const app = await insidesOf(page);
   await app.evaluate(({ navigation }, name) => navigation.navigate(name), route);

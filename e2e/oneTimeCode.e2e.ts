@@ -31,7 +31,7 @@ test('a guest proves a phone number, though one code is wrong and another never 
 
   const [{ text }] = server.memory.of(newTextMessages);
   await cells.first().click();
-  // As when it is pasted, or offered above the keyboard.
+  // In one go, as when a code is pasted or offered above the keyboard.
   await page.keyboard.insertText(text.slice(0, 4));
   await confirm.click();
   await page.getByTestId('btn-changePhone').waitFor();

@@ -27,7 +27,7 @@ async function pickDay(page: Page, daysAhead: number) {
   await page.getByTestId('btn-renderDate').nth(daysAhead).click();
 }
 
-/** The code on a table is a link. */
+/** The code on a table contains a link. */
 const scan = ({ page, address }: Visit, storeId: string) =>
   page.goto(`${address}/qrhome?restaurantid=${storeId}&tableNumber=7`);
 

@@ -33,7 +33,7 @@ async function memberAtCheckout(storeId: string, prepare?: typeof withoutOptiona
   return { ...here, total: await totalAtCheckout(here.page) };
 }
 
-/** Waits for the order to go through, and gives its one charge. */
+/** Waits until the order has been placed, and returns its only charge. */
 async function onlyCharge({ page, server, total }: Visit & { total: number }) {
   await progressPage(page).waitFor();
   const charges = [...server.memory.of(newPayments).values()].filter(

@@ -16,7 +16,7 @@ import { shown } from './steps/sight';
 const atMenu = (tenant: string, more = {}) =>
   visit({ tenant, path: menuOfStore(`${tenant.toUpperCase()}101`), ...more });
 
-/** Presses the button, and gives the basket as the back end answers it. */
+/** Presses the button, and returns the basket from the back end's answer. */
 async function send(page: Page): Promise<Basket> {
   const answer = page.waitForResponse(/\/line-items/);
   await addButton(page).click();
@@ -26,7 +26,7 @@ async function send(page: Page): Promise<Basket> {
 const shownAmount = async (page: Page) =>
   Number((await shown(page, 'txt-pdpButtonPrice').innerText()).replace(/\D/g, ''));
 
-/** For a code that no card offers, and for a page that a country opens only with a store. */
+/** For a code that no card offers, and for a page that the country shows only with a store. */
 async function open(page: Page, route: string, params: object) {
   const app = await insidesOf(page);
   await app.evaluate(({ navigation }, given) => navigation.navigate(given.route, given.params), {

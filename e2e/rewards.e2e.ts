@@ -19,11 +19,11 @@ async function joinNow(page: Page) {
   await press(page, 'join-now-button');
 }
 
-/** The member in mid-period, with a store, on the Rewards tab. */
+/** A member in the middle of a period, with a store, on the Rewards tab. */
 async function asMember(options = {}): Promise<Visit> {
   const visited = await visit({ tenant: 'za', path: menuOfStore('ZA101'), ...options });
   const { page } = visited;
-  // Every new start of the app, also that after signing in, asks whether the order stays as it is.
+  // Each start of the app asks whether to keep the order, also the one after signing in.
   const keepIt = page.getByRole('button', { name: /Yes, keep it/i });
   await page.addLocatorHandler(keepIt, () => keepIt.click());
   await cardOf(page, 'classic-burger').waitFor();
@@ -46,7 +46,7 @@ test('a guest plays the story, signs in and joins', async () => {
   const { page, problems, photograph } = await visit({ tenant: 'za', path: '/promos-rewards' });
   await shown(page, 'hero-image').locator('img').waitFor();
   await photograph('rewards-guest');
-  // The story closes by itself after its last slide, sooner than a busy machine presses a button.
+  // The story closes by itself after its last slide. On a slow machine that would be too early.
   await page.clock.setFixedTime(Date.now());
   await press(page, 'hero-container');
   await page.getByRole('button', { name: 'Next slide' }).click();

@@ -16,7 +16,7 @@ const SCREEN = { width: 390, height: 800 };
 const GAP = 24;
 const STRIP = join(__dirname, '../docs/screenshots.webp');
 
-/** The screen once its pictures have arrived and nothing moves any more. */
+/** A picture of the screen when its images have loaded and nothing moves. */
 async function stillPicture(page: Page): Promise<Buffer> {
   await page.waitForFunction(() =>
     [...document.images].every(({ complete, loading }) => complete || loading === 'lazy'),
@@ -50,7 +50,7 @@ async function writeStrip(page: Page, screens: Buffer[]) {
   writeFileSync(STRIP, data, 'base64');
 }
 
-// Only by the words that the README gives: when one of them changes, this stops.
+// Uses only the words of the README, so that this fails if one of them changes.
 test('the README’s first lunch, photographed', async () => {
   setClock(LUNCHTIME);
   const here = await visit({ viewport: SCREEN, deviceScaleFactor: 2 });

@@ -63,7 +63,7 @@ test('maintenance covers the running app and ends by itself', async () => {
   await put('maintenance')(server);
   await heading(page, 'We will be back soon').waitFor();
   await photograph('maintenance');
-  // Neither a finger nor a key reaches what it covers.
+  // Neither presses nor keys may reach what the page covers.
   await heading(page, 'We will be back soon').click({ trial: true });
   await page.keyboard.press('Tab');
   assert.equal(await page.locator('main :focus').count(), 0);
@@ -71,7 +71,7 @@ test('maintenance covers the running app and ends by itself', async () => {
   await heading(page, 'We will be back soon').waitFor({ state: 'detached' });
 });
 
-// Only the first shows guests their orders on Home.
+// Only the first of these countries shows guests their orders on Home.
 for (const tenant of ['in', 'au'] as const) {
   test(`${tenant}: maintenance hides no order under way: its page stays, and the cover leads to it`, async () => {
     const here = await visit({ tenant, viewport: smallPhone });
@@ -112,7 +112,7 @@ test('an update is offered once, a forced one stays', async () => {
   const { page, server, photograph } = await visit({
     prepare: async (server) => {
       await put('optional-update')(server);
-      // The app lives on while the prompt's script is lost.
+      // The app must go on although the prompt's script can't be loaded.
       server.memory.of(newFaults).push({ match: 'MinorUpdateComponent', status: 503, times: 3 });
     },
   });
@@ -122,7 +122,7 @@ test('an update is offered once, a forced one stays', async () => {
   const versions = page.waitForResponse(/\/v1\/configuration/);
   await page.reload();
   await versions;
-  // Another prompt would lie over the tabs.
+  // If another prompt appeared, it would cover the tabs.
   for (const name of ['Offers', 'Home'])
     await page.getByRole('button', { name: `${name} tab` }).click();
   assert.equal(await page.getByTestId('cancel-button').count(), 0);

@@ -4,7 +4,7 @@ import { test } from 'node:test';
 import { longMenus, openListing } from './bench/longMenu';
 import { firstVisit, oneOrder } from './bench/ordering';
 
-/* The counts of `npm run bench`. Its times depend on the machine, and fail no test. */
+/* The counts of `npm run bench`. Its times depend on the machine, so no test checks them. */
 
 test('Home waits for the scripts, the configuration and the content, and no more', async () => {
   const { rounds } = await firstVisit();

@@ -5,7 +5,7 @@ import { scriptBytes } from './bench/probes';
 import { visit } from './harness';
 
 const languages = { au: 'en', in: 'en', za: 'en', ca: 'en', jp: 'ja', th: 'th' } as const;
-/** The first tab, which stands when the app does. */
+/** The first tab. When it shows, the app has started. */
 const home = { en: 'Home', ja: 'ホーム', th: 'หน้าหลัก' };
 
 for (const [tenant, language] of Object.entries(languages)) {

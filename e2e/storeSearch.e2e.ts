@@ -23,7 +23,7 @@ async function search(
   return visited;
 }
 
-/** The page of the order's time has come over the search. */
+/** Waits until the page of the order's time covers the search. */
 const leftSearch = (page: Page) => shown(page, 'btn-dispositionConfirm').waitFor();
 
 async function signInHere(page: Page, tenant: string) {

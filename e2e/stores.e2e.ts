@@ -7,11 +7,11 @@ import { newFaults } from '../backend/control/faults';
 import { visit } from './harness';
 import { becomeMember } from './steps/account';
 
-/** The link that the chain prints and sends: the store by its id, and by its name in an address. */
+/** The link that the chain prints and sends, with the store's id, its name and its postcode. */
 const linkTo = (storeId: string, storeName: string, postCode: string) =>
   `/store-details?${new URLSearchParams({ storeId, storeName, postCode })}`;
 
-/** This one is always about to close. */
+/** This store is always about to close. */
 const madhapur = linkTo('IN103', 'Vyn Madhapur', '500081');
 
 const follow = (page: Page, link: string) => page.goto(new URL(link, page.url()).href);
@@ -24,7 +24,7 @@ test('a link shows a store, whether it is open and until when', async () => {
 
   await page.getByRole('button', { name: 'Restaurant hours' }).click();
   await page.getByText('Wednesday').waitFor();
-  // Favourites belong to members.
+  // Only members have favourites.
   assert.equal(await page.getByRole('button', { name: /favourites/ }).count(), 0);
   await photograph('store');
   assert.deepEqual(problems, []);

@@ -1,6 +1,6 @@
 import type { BrowserContext } from 'playwright-core';
 
-/** A text's key where its words should stand, or a value that nobody filled in. */
+/** Texts that customers must not see: a key instead of its words, or an unfilled value. */
 const STRAY = String.raw`^[a-z]{2,}([A-Z][a-z0-9]+)+$|\b(undefined|NaN|Invalid Date)\b|\[object |\{\{\w+\}\}`;
 
 /** As text, because the browser runs it. */
@@ -15,7 +15,7 @@ const watcher = `if (window === top) {
     told.add(text);
     tellStrayText(text);
   };
-  // Nobody hears the label of what is hidden from screen readers.
+  // Labels of elements that are hidden from screen readers are never read out.
   const labelOf = (node) => (node.ariaLabel && !node.closest('[aria-hidden=true]') ? node.ariaLabel : null);
   const read = (node) => {
     if (node.nodeType === Node.TEXT_NODE) judge(node);
@@ -39,11 +39,11 @@ const watcher = `if (window === top) {
   );
 }`;
 
-/** Reads along with the customer, and with a screen reader. The list fills as the visit goes on. */
+/** Collects such texts while a test runs, as seen on the screen and as read by a screen reader. */
 export async function watchStrayTexts(session: BrowserContext): Promise<string[]> {
   const seen: string[] = [];
   await session.exposeFunction('tellStrayText', (text: string) => void seen.push(text));
-  // In its place the app shows words made from the key.
+  // For a key without a text the app shows words made from the key, and logs this.
   session.on('console', (message) => {
     if (message.text().startsWith('No text for')) seen.push(message.text());
   });

@@ -5,8 +5,8 @@ import { openLanes } from './waver/lanes';
 import { walkOf } from './waver/walk';
 
 /*
- * Some of the customers of `npm run waver`, from all countries. Behind their backs prices rise and
- * fall, dishes come and sell out, slots fill up, menus end, and answers are lost.
+ * Some of the customers of `npm run waver`, from all countries. Meanwhile prices rise and fall,
+ * dishes appear and sell out, slots fill up, menus end, and answers are lost.
  */
 
 const seeds = [5, 6, 7, 8, 9, 11, 12, 5001, 5002, 5006, 5008];

@@ -1,9 +1,9 @@
 import { androidBundleIn, bundle, env, findBrowser, installPackages, run } from './tasks.mjs';
 
 /**
- * Bundles the app and sends the customers of a program in `e2e` through it: in a browser, or with
- * `--phone` in the phones' own engine. `--other-manners` gives them a back end that does otherwise
- * what services are free to do in their own way. Ends with the program.
+ * Bundles the app and runs a program of `e2e`, whose customers use the app: in a browser, or with
+ * `--phone` in the phones' own engine. `--other-manners` gives them a back end that differs from
+ * the usual one wherever services are free to. Ends with the program's exit code.
  */
 export async function sendCustomers(program, given = process.argv.slice(2)) {
   installPackages();
@@ -19,7 +19,7 @@ export async function sendCustomers(program, given = process.argv.slice(2)) {
   for (const lack of lacks) console.error(lack);
   if (lacks.length > 0) process.exit(1);
 
-  // That for phones lies apart from `dist`, which others may be using.
+  // The phones' bundle has a folder of its own, because others may be using `dist`.
   const [platform, folder] = isOnPhone ? ['android', '.expo/phone'] : ['web', 'dist'];
   const hasBundle = bundle(platform, folder);
   const own = {

@@ -15,7 +15,7 @@ if (major < 20 || (major === 20 && minor < 19)) {
   process.exit(1);
 }
 
-/** For what needs neither the network nor a person. */
+/** The environment for builds and tests, which need neither the network nor a person. */
 export const env = {
   ENVIRONMENT: 'DEV',
   ...process.env,
@@ -30,7 +30,7 @@ export function run(command, args, options = {}) {
   return status === 0;
 }
 
-/** Runs a command beside others: what it writes is kept, and handed over when it has ended. */
+/** Runs a command beside others. Its output is kept, and returned when it has ended. */
 export function capture(command, args, options = {}) {
   const child = spawn(command, args, { cwd: root, stdio: ['ignore', 'pipe', 'pipe'], ...options });
   let text = '';
@@ -83,7 +83,7 @@ const BROWSERS = [
   'google-chrome-stable',
 ];
 
-/** Without them every Japanese and Thai letter is an empty box. */
+/** Without these fonts every Japanese and Thai letter is an empty box. */
 const FONTS = ['fonts-noto-cjk', 'fonts-thai-tlwg'];
 
 /** A Chromium for the browser tests: the one of `CHROMIUM_PATH`, an installed one, or a new one. */
@@ -114,13 +114,13 @@ export async function findBrowser() {
 }
 
 /**
- * The address under which a phone in the same network reaches this machine: the one that it has on
- * its way out, rather than that of a container or a virtual machine.
+ * The address at which a phone in the same network reaches this machine: that of the connection to
+ * the internet, not that of a container or a virtual machine.
  */
 export async function networkAddress() {
   const socket = createSocket('udp4');
   try {
-    // Sends nothing: it only settles the way.
+    // Sends nothing: it only makes the system choose a connection.
     socket.connect(80, '203.0.113.1');
     await once(socket, 'connect');
     return socket.address().address;

@@ -31,7 +31,7 @@ installPackages();
 const output = join(root, 'e2e', 'output');
 mkdirSync(output, { recursive: true });
 
-/** The cores that can be kept busy: a worker or a browser takes up to 2 GB. */
+/** How many cores can be used: each worker or browser takes up to 2 GB of memory. */
 const cores = Math.min(availableParallelism(), Math.floor(totalmem() / 2 ** 31));
 const share = (part) => Math.max(1, Math.round(cores * part));
 
@@ -57,7 +57,7 @@ async function unit() {
   return { ok, text: text.replace(/^PASS .*\n/gm, '') };
 }
 
-/** One call for all three, so that the platforms share what they have in common. */
+/** One call for all three platforms, so that they share the work. */
 function bundles() {
   const platforms = ['web', 'android', 'ios'].flatMap((name) => ['--platform', name]);
   const flags = ['--output-dir', 'dist', '--max-workers', String(share(0.6)), ...platforms];
@@ -76,7 +76,7 @@ async function browserFile(name, chromium) {
   return result;
 }
 
-/** The longest files begin, so that none is left to run alone at the end. */
+/** The longest files run first, so that none is left to run alone at the end. */
 async function browser() {
   const chromium = await findBrowser();
   if (!chromium) return { ok: false, text: 'No browser: set CHROMIUM_PATH to a Chromium.' };

@@ -9,8 +9,8 @@ const cache = join(__dirname, '../node_modules/.cache/woff2');
 let lastTurn = Promise.resolve();
 
 /**
- * The compressor answers with a view of its own memory, which its next call empties or overwrites:
- * so one font at a time, and each is copied out.
+ * The compressor returns a view of its own memory, which its next call empties or overwrites. So it
+ * does one font at a time, and each result is copied.
  */
 function compressed(font) {
   lastTurn = lastTurn.then(async () => Buffer.from(await compress(font)));
@@ -22,7 +22,7 @@ async function woff2Of(file, hash) {
   const made = join(cache, `${hash}.woff2`);
   if (!existsSync(made)) {
     mkdirSync(cache, { recursive: true });
-    // Several processes bundle at once: none may find half a file.
+    // Several processes bundle at once, and none may read an unfinished file.
     const unfinished = `${made}.${process.pid}`;
     writeFileSync(unfinished, await compressed(readFileSync(file)));
     renameSync(unfinished, made);

@@ -1,6 +1,6 @@
 import { ANALYTICS_DATA_PERSIST } from '@/store/actionTypes';
 
-/** The items whose sight has been reported in this run, by the place where they were seen. */
+/** The items that have been reported as seen in this run, by the place where they were seen. */
 interface ReportedImpressions {
   plpViewItems: string[];
   favouriteViewItems: string[];

@@ -7,7 +7,7 @@ import { sharedState } from '@/utils/sharedState';
 /** What a survey learns of the order that it follows. */
 type EmbeddedData = Record<string, unknown>;
 
-/** Whom the kit has been set up for; nobody at first, and while that goes on. */
+/** The user for whom the kit has been set up; none while that is not finished. */
 let rememberedUser: string | undefined;
 
 const currentUser = () => getCustomerInfoFromToken().email;

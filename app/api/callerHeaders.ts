@@ -22,8 +22,8 @@ export const memberHeaders = (caller?: Caller): ExtraHeaders => ({
 });
 
 /**
- * Proves that the caller was the guest of this token. No service has to know the header, and a
- * browser refuses a call to another origin that does not allow it: such a call goes without.
+ * Proves that the caller was the guest to whom this token belongs. Services may ignore the header.
+ * A browser refuses a call to another origin that does not allow it, so there it is left out.
  */
 export function formerTokenHeader(token: string): ExtraHeaders {
   const isOwnOrigin = () => new URL(baseURL(), location.href).origin === location.origin;

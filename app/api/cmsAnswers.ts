@@ -27,8 +27,8 @@ const kinds: Record<string, Kind<CmsEntry>> = {
 const anyKind = byContentType({ ...blocksByType, ...kinds });
 
 /**
- * The entries of an answer, held against what the app reads of them. What is linked may be of any
- * content type: the place where it is linked says what it is.
+ * Checks the entries of an answer against the fields that the app reads. Linked entries may be of
+ * any content type: what is read of them depends on the field that links them.
  */
 export function readEntries(entries: unknown[], query: Record<string, unknown>): CmsEntry[] {
   const kind =

@@ -36,14 +36,14 @@ export interface CmsClient {
   /** The entries that match a query in the API's own terms; rejects when they cannot be had. */
   getEntries(query: object): Promise<EntryCollection>;
   getSpace(): Promise<unknown>;
-  /** Starts a request that is about to be wanted: the next `getEntries` of the query takes it over. */
+  /** Starts a request ahead of time: the next `getEntries` with the same query uses its answer. */
   fetchAhead(query: object): void;
 }
 
 const MOST_REPEATS = 5;
 const TOO_MANY_REQUESTS = 429;
 
-/** Nothing came back, or something that may be over soon. */
+/** Whether the failure may soon be over: no answer, too many requests, or a server error. */
 function isPassing(error: unknown): boolean {
   if (!(error instanceof HttpError)) return false;
   const { status } = error.response ?? {};
@@ -54,10 +54,10 @@ function isPassing(error: unknown): boolean {
 const pauseBefore = (repeat: number): number =>
   500 + 1000 * Math.SQRT2 ** repeat + 200 * Math.random();
 
-/** All repeats were in vain, so the next page need not make its reader wait for them too. */
+/** Set when all repeats have failed. Further requests then fail at once, until one succeeds. */
 let isSilent = false;
 
-/** The body that stands at an address of the CMS; asks again while it is only busy or out of reach. */
+/** Fetches a body from the CMS. Repeats the request while the CMS is busy or out of reach. */
 export async function getPatiently(url: string, options: Partial<HttpRequest>): Promise<unknown> {
   for (let repeat = 1; ; repeat += 1) {
     try {
@@ -79,11 +79,11 @@ const queryText = (query: object): string =>
     .map(([name, value]) => `${encodeURIComponent(name)}=${encodeURIComponent(String(value))}`)
     .join('&');
 
-/** What nobody has taken over by then is too old to be shown as new. */
+/** An answer that was fetched ahead is not used after this time. */
 const AHEAD_MILLIS = 10_000;
 const ahead = new Map<string, { since: number; body: Promise<unknown> }>();
 
-/** Nothing when no request was started for the address, or it failed. */
+/** The answer of a request that was started ahead; undefined if there is none, or it failed. */
 function takeOver(url: string): Promise<unknown> | undefined {
   const started = ahead.get(url);
   ahead.delete(url);

@@ -13,7 +13,7 @@ const withoutCredentials = (headers: Record<string, string>): Record<string, str
     Object.entries(headers).filter(([name]) => !PRIVATE_HEADERS.includes(name.toLowerCase())),
   );
 
-/** A value in the path has lost its name: what its name hides in the call's data is hidden here too. */
+/** Hides in the path the values that `redact` hides in `queryProps`, where it knows their names. */
 function maskPath(url: string, data: CallData | null): string {
   const values = data?.queryProps ?? {};
   const masked = redact(values);

@@ -46,7 +46,7 @@ function parseBody(text: string, isJson: boolean): unknown {
   try {
     return JSON.parse(text, hasNumericId(text) ? idsAsTexts : undefined);
   } catch (error) {
-    // Android takes an answer that breaks off for a complete one.
+    // Android reports an answer that broke off as complete; only its JSON shows that it is not.
     if (isJson) throw error;
     return text;
   }
@@ -93,7 +93,7 @@ async function send(request: HttpRequest): Promise<HttpResponse> {
 
 const hooks: RequestHook[] = [];
 
-/** The one HTTP client of the app. `invokeApi` stands on it; so do plain requests elsewhere. */
+/** The only HTTP client of the app. `invokeApi` and all plain requests use it. */
 export const httpClient = {
   addRequestHook(hook: RequestHook): void {
     hooks.push(hook);

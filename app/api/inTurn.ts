@@ -1,11 +1,11 @@
 import { call } from 'redux-saga/effects';
 
-/** For each record with a change under way: the end of the last one in line. */
+/** For each record with pending changes: settles when the last of them has ended. */
 const queues = new Map<string, Promise<unknown>>();
 
 /**
- * Runs a change of a record, a basket say, once those asked for before it have ended. Every answer
- * is the whole record, so one that overtook another would undo it.
+ * Runs a change of a record, such as a basket, after the earlier ones have ended. Every answer
+ * holds the whole record, so one that arrives out of order would undo a later change.
  */
 export function* inTurn<Result>(recordId: string, change: () => Generator<unknown, Result>) {
   const before = queues.get(recordId);
@@ -21,7 +21,7 @@ export function* inTurn<Result>(recordId: string, change: () => Generator<unknow
   }
 }
 
-/** Waits until no change of the record is under way, and holds none up. */
+/** Waits until no change of the record is pending. Later changes don't wait for this caller. */
 export function* afterChanges(recordId: string) {
   while (queues.has(recordId)) yield call(() => queues.get(recordId));
 }

@@ -33,9 +33,9 @@ const wantsProgressBar = (
 
 /**
  * Calls a back end. The result tells how it went: an HTTP failure is a status, not an exception.
- * Two things differ: a request that could not even be built, or for which no access token is to be
- * had, completes with nothing, and a failure whose body names an `error` is thrown as its result.
- * Workers are better off with `request` of `@/api/worker`, which evens this out.
+ * There are two exceptions: a request that could not be built, or that got no access token, returns
+ * undefined; a failure whose body names an `error` is thrown as a result record. Workers use
+ * `request` of `@/api/worker`, which treats all of these alike.
  */
 export default async function invokeApi<Response = unknown>(
   descriptor: EndpointDescriptor | undefined,
@@ -62,7 +62,7 @@ interface Call {
   descriptor: EndpointDescriptor;
   request: HttpRequest;
   plainHeaders: Record<string, string>;
-  /** Why the request must stay here. */
+  /** Why the request must not be sent. */
   unsendable?: string;
 }
 
@@ -97,8 +97,8 @@ async function buildCall(
 const UNAUTHORIZED = 401;
 
 /**
- * Repeats a call once whose token is refused although it looked good. Gives nothing when its caller
- * has no token any more: their session has ended, which the app tells them by itself.
+ * If the back end refuses a token that looked valid, repeats the call once with a new one. Returns
+ * undefined when the caller's session has ended, of which the app tells them elsewhere.
  */
 async function sendWithToken(
   { isAuthenticated }: EndpointDescriptor,

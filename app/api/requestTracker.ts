@@ -3,7 +3,7 @@ import { useSyncExternalStore } from 'react';
 import { betweenPresses } from '@/platform/press';
 
 let count = 0;
-/** What buttons go by. */
+/** What screens are told. It changes only while no finger is down, because buttons depend on it. */
 let isBusy = false;
 const listeners = new Set<() => void>();
 

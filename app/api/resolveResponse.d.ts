@@ -1,6 +1,6 @@
 declare module 'contentful-resolve-response' {
   interface Options {
-    /** Where in an item links stand; anywhere unless given. */
+    /** The fields of an item in which to look for links; all fields if left out. */
     itemEntryPoints?: string[];
   }
 

@@ -9,7 +9,7 @@ type JsonRecord = Record<string, unknown>;
 
 const isRecordOrList = (body: unknown): body is object => typeof body === 'object' && body !== null;
 
-/** Services that know no error status say `error` in the body. */
+/** Some services answer a failure with a good status and an `error` in the body. */
 const hasError = (body: unknown): boolean =>
   isRecordOrList(body) && Boolean((body as JsonRecord).error);
 
@@ -23,7 +23,7 @@ class RefusedAnswer extends Error {
     this.name = 'RefusedAnswer';
   }
 
-  /** Only the body can tell the status. */
+  /** The HTTP status was a good one, so only the body can tell the real status. */
   get status(): number | undefined {
     const { status } = this.response.data as { status?: unknown };
     return typeof status === 'number' ? status : undefined;
@@ -43,7 +43,7 @@ export function failureText(error: unknown): string {
   return response?.text || message || String(error);
 }
 
-/** What a hotel's network or a proxy sends in the name of a service that only speaks JSON. */
+/** A hotel's network or a proxy may answer with a web page in place of a service's JSON. */
 const isWebPage = ({ data, text, headers }: HttpResponse): boolean =>
   typeof data === 'string' && (/html/i.test(headers['content-type'] ?? '') || /^\s*</.test(text));
 

@@ -20,8 +20,8 @@ interface TokenProvider {
 let getProvider: (() => TokenProvider) | undefined;
 
 /**
- * Sign-in stands above the HTTP client and registers itself here, as a function, so that it is
- * created only when the first token is needed:
+ * Sign-in is a higher layer than the HTTP client and registers itself here. It passes a function,
+ * so that it is created only when the first token is needed:
  *
  *     registerTokenProvider(() => AuthManager.getInstance());
  */

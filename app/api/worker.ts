@@ -23,7 +23,7 @@ export interface Answer<Reply = unknown> {
   error?: unknown;
 }
 
-/** The back end itself says that this customer has no such thing. No answer at all is a 404 without a body. */
+/** The back end says that this customer has no such record. A 404 without a body is no answer. */
 export const isGone = ({ status, response }: Pick<Answer, 'status' | 'response'>): boolean =>
   (status === 403 || status === 404) && typeof response === 'object' && response !== null;
 
@@ -62,7 +62,7 @@ function isHandled({ handles = [] }: Call, answer: Answer, action: RequestAction
   );
 }
 
-/** Good answers alone carry headers: without them, a good status is what an error body says. */
+/** Only good answers have headers. Without them, a good status comes from the body of an error. */
 const isRefusal = ({ status = 0, headers }: ApiResult): boolean => !headers && status < 300;
 
 /** An error body makes the client throw its result; here that is an answer like any other. */
@@ -92,7 +92,7 @@ async function send<Reply>(
 const isPersonal = (endpoint?: EndpointDescriptor): boolean =>
   Boolean(endpoint?.isAuthenticated && !/^v1\/(catalogs|stores)\//.test(endpoint.url));
 
-/** What was asked for a member who leaves meanwhile gets no answer: it would bring their data back. */
+/** If the member leaves first, the answer is dropped: it would bring their data back. */
 function* sendForCustomer<Reply>(values: Call, action: RequestAction) {
   const sent = call(send<Reply>, values, action);
   const [answer]: [Answer<Reply>?] = yield race(
@@ -102,8 +102,8 @@ function* sendForCustomer<Reply>(values: Call, action: RequestAction) {
 }
 
 /**
- * The first half of every worker, for those that go their own way afterwards: calls the endpoint
- * and raises the error pop-up for a status of 400 or more that the feature does not handle.
+ * The first half of every worker, for workers that are written by hand: calls the endpoint and
+ * raises the error pop-up for a status of 400 or more that the feature does not handle.
  *
  *     const { status, response } = yield* request<Order>(
  *       { endpoint: endpointCatalogue.getOrder, query: { orderId } },
@@ -116,7 +116,7 @@ export function* request<Reply = unknown>(values: Call, action: RequestAction) {
   return answer;
 }
 
-/** The second half of `request`, for those that first find out what an answer means. */
+/** The error pop-up of `request`, for workers that must first examine the answer themselves. */
 export function* tellFailure(values: Call, answer: Answer, action: RequestAction) {
   if (answer.status >= 400 && !isHandled(values, answer, action)) {
     yield put(setErrorCode(answer.status));
@@ -129,7 +129,7 @@ export interface WorkerRow<A, Reply> {
   headers?: (action: A) => Call['headers'];
   body?: (action: A) => unknown;
   handles?: Call['handles'];
-  /** In the place of `request`, where one call does not tell how it went. */
+  /** Replaces `request` where one call does not show whether the request succeeded. */
   ask?: (values: Call, action: A) => Generator<unknown, Answer<Reply>>;
   /** By default an answer with a body and a status below 400. */
   succeeds?: (answer: Answer<Reply>, action: A) => boolean;
@@ -194,7 +194,7 @@ export function apiWorker<A extends RequestAction, Reply = unknown>(row: WorkerR
       notifySuccess(action, row.reply ? row.reply(response, action) : response);
       if (row.afterwards) yield* row.afterwards(response, action);
     } catch (error) {
-      // The request itself went well, and its caller knows.
+      // The request has succeeded and its caller knows, so the error is only reported.
       captureException(error, { action: action.type });
     }
   }

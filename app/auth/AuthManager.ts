@@ -19,12 +19,12 @@ import {
 } from './signIn/pkceStorage';
 import { buildLegacySignInUrl } from './signIn/signInUrl';
 
-/** Why a sign-in came to nothing. */
+/** Why a sign-in failed. */
 export interface LoginFailure {
   message: string;
-  /** The page's own word, "invalid_pkce" or "token_exchange_failed". */
+  /** The hosted page's own code, "invalid_pkce" or "token_exchange_failed". */
   loginResult?: string;
-  /** The customer did all right, but took too long: a new page would do. */
+  /** The hosted page was open for too long. Opening it again solves this. */
   isTooLate?: boolean;
 }
 
@@ -47,7 +47,7 @@ export class AuthManager extends AuthTokens {
 
   private pkceAuthData?: PkceAuthData;
 
-  /** One-time values for one sign-in, kept for its return. Gives the challenge for the page. */
+  /** Makes a sign-in's one-time values and keeps them until the redirect. Returns the challenge. */
   getAuthData(redirectUri: string, navUrl?: string): string {
     const { codeVerifier, codeChallenge } = SharedUtils.encryptionFlow();
     this.pkceAuthData = {
@@ -100,7 +100,7 @@ export class AuthManager extends AuthTokens {
     return normalizeState(state);
   }
 
-  /** Exchanges the code that the page sent back. Rejects with a `LoginFailure`. */
+  /** Exchanges the code that the hosted page sent back. Rejects with a `LoginFailure`. */
   async processLogin(redirectUrl: string, onSuccess: () => void): Promise<string> {
     this.isSigningIn = true;
     const { code, state, loginResult } = this.getCallbackParams(redirectUrl);
@@ -116,7 +116,7 @@ export class AuthManager extends AuthTokens {
     onSuccess: () => void,
   ): Promise<string> {
     const state = this.normalizeState(returnedState);
-    // Without the very state that was sent, the redirect may be somebody else's.
+    // A redirect without the state that this app has sent may belong to somebody else's sign-in.
     const data = await this.getPersistedPkceAuthData(state);
     const isTooLate = data !== undefined && ageOf(data) > AuthManager.PKCE_MAX_AGE_SECS;
 
@@ -143,7 +143,7 @@ export class AuthManager extends AuthTokens {
     });
   }
 
-  /** Redirects that belong to no sign-in of this app lead nowhere. */
+  /** Rejects redirects that belong to no sign-in of this app. */
   async processLegacyLogin(
     _code: string | undefined,
     _state: string | undefined,
@@ -158,7 +158,7 @@ export class AuthManager extends AuthTokens {
     return { message: AuthManager.LOGIN_FAILED_MESSAGE, loginResult };
   }
 
-  /** The one-time values of the try with this state. Each tab, and each try, has its own. */
+  /** The one-time values of the sign-in with this state. Each attempt, in each tab, has its own. */
   async getPersistedPkceAuthData(state?: string): Promise<PkceAuthData | undefined> {
     const held = this.pkceAuthData;
     const isAsked = held && (state === undefined || isOfState(held, state));

@@ -29,9 +29,9 @@ import { getRequestConfig, isMemberRequest, type RequestConfig } from './tokenRe
 const DEFAULT_TIMEOUT_MILLIS = 30_000;
 const LONGEST_TIMER_MILLIS = INTERVAL_TIMEOUT_SECS * 1000;
 const LONGEST_PAUSE_MILLIS = 5 * 60_000;
-/** So long after a failure the next try may follow, if somebody waits for it. */
+/** After a failure the next try waits at least this long, even if a request needs a token. */
 const SHORTEST_PAUSE_MILLIS = 1000;
-/** A service that refuses every token must not have the app renew them all the time. */
+/** How often a refused token is replaced at most, in case the service refuses every one. */
 const REPLACEMENT_PERIOD_MILLIS = 60_000;
 
 const dispatch = (action: { type: string }): void => {
@@ -40,19 +40,19 @@ const dispatch = (action: { type: string }): void => {
 const tenantId = (): string => store?.getState().tenantReducer.tenantId ?? '';
 
 /**
- * Keeps the user in valid tokens. It decides what is needed and puts the action; the workers send
- * the request and hand the reply back to it.
+ * Makes sure that there is a valid token. This class decides what is needed and dispatches the
+ * action; the workers send the request and hand the reply back.
  *
  *     no tokens ── guest request ──> guest ── sign-in ──> member
  *     guest, member ── access token expires ──> renewal ──> as before
  *     member ── renewal refused, or both tokens expired ──> session expired ── bootstrap ──> guest
  */
 export abstract class AuthTokens extends HeldTokens {
-  /** A decision is being carried out and its tokens have not come back. */
+  /** Tokens have been asked for and have not arrived yet. */
   isHandlingAuthRefresh = false;
-  /** From the hosted page's opening until its code is exchanged: no other tokens are asked for. */
+  /** The hosted page is open or its code is being exchanged: no other tokens are requested. */
   protected isSigningIn = false;
-  /** While the device has no network a renewal could only fail. */
+  /** Without a network no tokens are requested. */
   isOnline = true;
   private shouldCallHandleFailure = true;
   private tokenIntervalId?: ReturnType<typeof setTimeout>;
@@ -84,7 +84,7 @@ export abstract class AuthTokens extends HeldTokens {
     return environment.envVars.authParams ?? {};
   }
 
-  /** Changes whenever tokens are dropped. A reply that was asked for before belongs to nobody. */
+  /** Changes when tokens are dropped. A reply that was requested before the change is ignored. */
   get session(): number {
     return this.sessions;
   }
@@ -95,7 +95,7 @@ export abstract class AuthTokens extends HeldTokens {
     this.sessions += 1;
   }
 
-  /** Waits for a valid access token. Where the last try to get one has failed, the next is now. */
+  /** Waits for a valid access token. If the last request for one has failed, asks again soon. */
   checkAndGetAuthToken(): Promise<string> {
     const held = this.accessToken;
     if (held) return Promise.resolve(held);
@@ -121,14 +121,14 @@ export abstract class AuthTokens extends HeldTokens {
   }
 
   /**
-   * The token with which to repeat a call whose own was refused: it ran out on the way, its session
-   * has ended, or this device's clock is slow. Nothing when another token would not help; fails
-   * when there is none any more for whoever made the call.
+   * A new token for a call whose own was refused: because it expired on the way, its session has
+   * ended, or this device's clock is slow. Undefined if another token would not help. Rejects if
+   * the caller no longer uses the app.
    */
   async tokenAfter(refused: string): Promise<string | undefined> {
     const claims = JwtClaims.fromJWT(refused);
     if (refused === this.accessToken) {
-      // The last second counts as valid here, but not everywhere.
+      // In its last second a token counts as valid here, but perhaps not at the service.
       const isRunningOut = this.secondsLeft(claims) <= 0;
       if (!isRunningOut && Date.now() < this.nextReplacement) return undefined;
       if (!isRunningOut) this.nextReplacement = Date.now() + REPLACEMENT_PERIOD_MILLIS;
@@ -153,14 +153,14 @@ export abstract class AuthTokens extends HeldTokens {
     return this.secondsLeft(this.tokens.refreshToken?.claims) < refreshTokenExpiringInSecs;
   }
 
-  /** True when the access token is valid; otherwise sees to it that one comes, if one can. */
+  /** True if the access token is valid. Otherwise requests new tokens, if that is possible. */
   refreshAuthentication(): true | undefined {
     if (this.isHandlingAuthRefresh) return undefined;
     if (this.isValidAccessToken) return true;
-    // Stored tokens that turn out to be unreadable have made a new start already.
+    // Unreadable stored tokens were found just now, and new ones have been requested.
     if (this.isHandlingAuthRefresh || !this.isOnline) return undefined;
 
-    // Right after a restart in the middle of a renewal no claims say who the user is.
+    // After a restart during a renewal there are no claims that tell who the user is.
     const isMember = this.isMember || this.isSignedIn;
     if (this.isValidRefreshToken) {
       this.clearIntervalIfExists();
@@ -181,14 +181,14 @@ export abstract class AuthTokens extends HeldTokens {
   }
 
   /**
-   * Whoever is signed in is told when their session ends, and becomes a guest then. A member whose
-   * sign-in was never completed is a guest to themselves.
+   * Whether the app treats the user as signed in. Only then are they told when their session ends.
+   * A member whose sign-in was never completed still sees the app as a guest.
    */
   get isSignedIn(): boolean {
     return store !== null && selectIsLoggedIn(store.getState());
   }
 
-  /** Without a network they are asked for when it is back, and not while somebody signs in. */
+  /** Requests a guest's tokens, unless somebody is signing in. Without a network it waits. */
   requestGuestTokens(): void {
     this.clearIntervalIfExists();
     this.resetTokens();
@@ -200,14 +200,14 @@ export abstract class AuthTokens extends HeldTokens {
     }
   }
 
-  /** At the start, and wherever a sign-in or a session has ended: goes on with what there is. */
+  /** Called at the start, and when a sign-in or a session has ended. Uses the tokens that exist. */
   bootstrapAuthentication(): void {
     this.isSigningIn = false;
     this.takeTokensBack();
     this.renewIfDue();
   }
 
-  /** Another tab holds newer ones, perhaps somebody else's. */
+  /** Takes over newer tokens from another tab. They may belong to another customer. */
   takeStoredTokens(): void {
     const { customerId } = this;
     if (this.isSigningIn) return;
@@ -217,7 +217,7 @@ export abstract class AuthTokens extends HeldTokens {
     this.renewIfDue();
   }
 
-  /** A look at the sign-in page makes nobody another customer: basket and orders stay theirs. */
+  /** Gives a customer who has left the sign-in page without a sign-in their former tokens back. */
   private takeTokensBack(): boolean {
     const { response, setAside } = store?.getState().authReducer ?? {};
     if (response?.refreshToken || !setAside) return false;
@@ -225,7 +225,7 @@ export abstract class AuthTokens extends HeldTokens {
     return true;
   }
 
-  /** For the timer, the return to the foreground and the return of the network. */
+  /** Called by the timer, and when the app comes to the foreground or the network returns. */
   renewIfDue(): void {
     if (this.isSigningIn) return;
     if (this.refreshAuthentication()) this.initiateInterval();
@@ -237,7 +237,7 @@ export abstract class AuthTokens extends HeldTokens {
     this.bootstrapAuthentication();
   }
 
-  /** Looks at the tokens again when the access token expires, or earlier if so configured. */
+  /** Checks the tokens again when the access token expires, or earlier if so configured. */
   initiateInterval(): void {
     const seconds = this.secondsLeft(this.tokens.accessToken?.claims) + 1;
     const untilExpired = seconds * 1000 - (Date.now() % 1000);
@@ -255,7 +255,7 @@ export abstract class AuthTokens extends HeldTokens {
     this.intervalId = undefined;
   }
 
-  /** Tries again after a pause, which grows with every failure unless somebody waits. */
+  /** Tries again after a pause. It grows with every failure unless a request waits for a token. */
   tryAgainLater(): void {
     this.isHandlingAuthRefresh = false;
     const growth = this.waiting > 0 ? 1 : 2 ** Math.min(this.failures, 10);
@@ -267,7 +267,7 @@ export abstract class AuthTokens extends HeldTokens {
   private hurry(): void {
     if (this.isHandlingAuthRefresh) return;
     if (this.failures === 0) {
-      // The timer is late: it stands still while the device sleeps, and not every device says so.
+      // The timer may be late, because it stands still while the device sleeps.
       if (this.intervalId) this.renewIfDue();
       return;
     }
@@ -287,7 +287,7 @@ export abstract class AuthTokens extends HeldTokens {
     return getRequestConfig(request, this.currentAuthParams);
   }
 
-  /** Takes over a token reply and gives what the slice keeps of it. Throws on an unreadable one. */
+  /** Takes over a token reply. Returns what the slice stores of it. Throws if it can't be read. */
   modifyTokensResponse(reply: FlatTokenReply, clientId?: string): StoredTokens {
     const accessToken = encrypt(reply.access_token ?? '');
     const refreshToken = encrypt(reply.refresh_token ?? '');
@@ -298,7 +298,7 @@ export abstract class AuthTokens extends HeldTokens {
       this.failures = 0;
       this.initiateInterval();
     } else {
-      // It came expired, or does not say how long it lasts while this device's clock is ahead.
+      // The token has already expired, or it seems so because this device's clock is ahead.
       this.tryAgainLater();
     }
     const { memberClientId, guestClientId } = this.currentAuthParams;
@@ -311,16 +311,16 @@ export abstract class AuthTokens extends HeldTokens {
     };
   }
 
-  /** Signs a member out whose sign-in went wrong; the app goes on for a guest. */
+  /** Signs out a member whose sign-in has failed. The app goes on with a guest. */
   handleSignInFailure(request?: TokenRequest): void {
     if (!isMemberRequest(request) && !this.isMember) return;
-    // First, while it is known whether they were signed in.
+    // This must come first: it needs to know whether they were signed in.
     void forgetMember('sessionEnded');
     dispatch(signInFailed());
     this.clearIntervalIfExists();
     this.resetTokens();
     dispatch(clearTokens());
-    // Later, because the new request cancels the very worker that may be reporting this failure.
+    // Not at once: the new request would cancel the worker that is reporting this failure.
     this.isHandlingAuthRefresh = true;
     setTimeout(() => this.requestGuestTokens(), 0);
   }
@@ -366,7 +366,7 @@ export abstract class AuthTokens extends HeldTokens {
     const leftBy = state?.cartReducer?.leftBy;
     this.changeUserStatus();
     const { customerId } = this;
-    // What a member has left waits until the guest has begun an order of their own.
+    // A cart left by a member whose session ended goes to a guest only once they begin an order.
     if (!basket?.id || !customerId || (leftBy && !this.isMember && !selectIsLocalized(state)))
       return;
     if (basket.customer?.id !== customerId || leftBy) {
@@ -374,19 +374,19 @@ export abstract class AuthTokens extends HeldTokens {
     }
   }
 
-  /** What was ordered on this device, or looked up by this very customer. */
+  /** Takes over orders placed on this device, or looked up by this customer as a guest. */
   async updateRecentOrderWithNewCustomer(): Promise<void> {
     const taken = await takeOrdersOver();
-    // The member's record lists their orders.
+    // The member's details hold the list of their orders, so they are loaded again.
     if (taken.length > 0 && this.isMember) dispatch(getCustomerInfo());
   }
 
-  /** The worker drops the tokens; until then it needs them. */
+  /** The worker drops the tokens, because it still needs them. */
   logout(): void {
     dispatch(logoutAction());
   }
 
-  /** `onFailure` hears of the failures that no general pop-up tells of. */
+  /** `onFailure` is called for failures that show no general pop-up. */
   deleteAccount(onFailure?: () => void): void {
     dispatch(deleteCustomerAccount({ tenantId: tenantId(), errorCallback: onFailure }));
   }

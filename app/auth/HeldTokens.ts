@@ -10,7 +10,7 @@ import { TokenResponse } from './TokenResponse';
 const isCipherError = (error: unknown): boolean =>
   error instanceof Error && error.message === configKeyCatalogue.ENCRYPTION_DECRYPTION_ERROR;
 
-/** A smaller difference is the time that a reply takes. */
+/** A smaller difference is only the time that the reply took. */
 const LEAST_CLOCK_ERROR_SECS = 60;
 
 /**
@@ -25,14 +25,14 @@ export abstract class HeldTokens {
   /** By how many seconds this device's clock is ahead; negative when it is slow. */
   private clockError = 0;
 
-  /** The stored tokens cannot be deciphered any more. */
+  /** Called when the stored tokens can't be deciphered any more. */
   protected abstract startAfresh(): void;
 
   get storedTokens(): StoredTokens | undefined {
     return store?.getState().authReducer?.response;
   }
 
-  /** Takes over a reply, or else what is stored if nothing is held. Throws on an unreadable reply. */
+  /** Takes over a reply, or throws if it can't be read. Without one, loads the stored tokens. */
   setTokens(reply?: FlatTokenReply): void {
     if (reply) {
       this.hold(TokenResponse.fromFlatResponse(reply));
@@ -61,7 +61,7 @@ export abstract class HeldTokens {
     this.lastClaims = tokens.accessToken?.claims;
   }
 
-  /** A new token ends so many seconds from now: that tells the time where it comes from. */
+  /** A new token ends in `expiresIn` seconds: this tells the provider's time. */
   private compareClocks(): void {
     const { claims, expiresIn } = this.tokens.accessToken ?? {};
     if (!claims?.exp || !expiresIn) return;
@@ -83,7 +83,7 @@ export abstract class HeldTokens {
     this.tokens = { ...this.tokens, accessToken: {} };
   }
 
-  /** As held, without a look at what is stored. */
+  /** The tokens in memory, without loading stored ones. */
   get authTokens(): TokenResponse {
     return this.tokens;
   }
@@ -205,7 +205,7 @@ export abstract class HeldTokens {
     return this.getCustomerDetails()?.phoneSubscription ?? true;
   }
 
-  /** Only the ID token names it, and that one is not kept across restarts. */
+  /** Only the ID token contains it, which is not kept across restarts. */
   get lineId(): string {
     return this.loaded.idToken?.jwtIdTokenClaims.lineId ?? '';
   }

@@ -51,7 +51,7 @@ export class JwtClaims {
   loyaltyFlag?: string | boolean;
   loyaltyJoinDate?: string;
 
-  /** Throws when the text is no token. The signature is the business of those who are sent it. */
+  /** Throws if the text is no token. The signature is not checked here: services do that. */
   static fromJWT(token: string): JwtClaims {
     const payload = parseJwt(token);
     if (!payload) throw new Error('The token cannot be decoded.');

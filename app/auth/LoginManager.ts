@@ -25,21 +25,21 @@ import { AuthManager, type LoginFailure } from './AuthManager';
 import { pause } from './pause';
 import * as identity from './signInIdentity';
 
-/** The link that ends the hosted page. In the app's own scheme, it also starts an app that was ended. */
+/** The link to which the hosted page redirects. It opens the app even if that was closed. */
 export const REDIRECT_URI = 'vyn://api/ui/login';
-/** The page's word for a customer who would rather go on as a guest. */
+/** The page's code for a customer who goes on as a guest. */
 const LOGIN_SKIPPED = 'skipped';
 
-/** Where to go on after a visit to the hosted page that the app did not live through. */
+/** Where to go on when the app was closed, or reloaded, while the hosted page was open. */
 interface Visit {
   fallbackRoute: string;
-  /** The customer wanted to see the account. */
+  /** The sign-in began on the account tab. */
   isForAccount: boolean;
 }
 
 const VISIT = 'vyn.signInVisit';
 
-/** Between the app's return to the foreground and the certainty that no result came with it. */
+/** How long after the app's return to the foreground a result may still arrive. */
 const RELEASE_MILLIS = 600;
 const SETTLE_MILLIS = 300;
 const TOKEN_PAUSES_MILLIS = [200, 300, 450];
@@ -48,7 +48,7 @@ const showRoute = (name: string): void => {
   if (name) whenNavigationReady(() => navigationService.navigate(name as RouteName));
 };
 
-/** A slow network must not leave customers elsewhere, nor take them away from what they do by now. */
+/** Opens the account after a sign-in, however late, unless the customer has gone on by then. */
 function showAccountOnceSignedIn(): void {
   const stopWaiting = store?.subscribe(() => {
     if (!store?.getState().appStateReducer.userStatus.loggedIn) return;
@@ -154,20 +154,21 @@ export class LoginManager {
       const { loginResult, isTooLate } = (failure ?? {}) as Partial<LoginFailure>;
       if (loginResult === LOGIN_SKIPPED) showRoute(fallbackRoute);
       else if (isTooLate) await LoginManager.startAgain(fallbackRoute, onSignedIn);
-      // A failed exchange has been told by then.
+      // A failed exchange has already raised the error pop-up.
       else if (loginResult === 'invalid_pkce') store?.dispatch(setErrorCode('appError'));
     }
   }
 
-  /** The page was open for too long. A new one takes its place. */
+  /** The page was open for too long, so a new one is opened. */
   private static async startAgain(fallbackRoute: string, onSignedIn?: SignedIn): Promise<void> {
     LoginManager.authInProgress = false;
     await LoginManager.launchAuthSignIn(false, fallbackRoute, null, onSignedIn);
   }
 
   /**
-   * Ends a visit to the hosted page that the app itself did not live through, as in a browser. Only
-   * the user opens the page again: an account page that does so by itself would trap them there.
+   * Finishes a sign-in after which the app started anew, as it always does in a browser. Until the
+   * user acts, the hosted page can't be opened again: an account page that opened it by itself
+   * would trap them there.
    */
   static async resumeSignIn(result: BrowserResult): Promise<void> {
     LoginManager.authInProgress = true;
@@ -175,7 +176,7 @@ export class LoginManager {
     const visit = takeFromTab<Visit>(VISIT);
     if (visit?.isForAccount) showAccountOnceSignedIn();
     const ended = LoginManager.resolveAuthentication(result, visit?.fallbackRoute);
-    // A press on the account waits for the tokens that are on their way, and does not ask again.
+    // Tokens are on their way, so a press on the account must not open the hosted page again.
     void Promise.all([acted, ended]).then(() => (LoginManager.authInProgress = false));
     await ended;
   }
@@ -202,11 +203,11 @@ export class LoginManager {
   /** Opens the page that tells a customer that they are signed out, and why. */
   static async showSignOutModal(params?: ScreenParams['ModalSignedOutComponent']) {
     const route = popUpNavigation.ModalSignedOutComponent;
-    // What is open may show the member's details.
+    // The open pages may show the member's details.
     navigationService.closeAllPages();
     if (params?.isDeleteAccount) navigationService.navigate(route, params);
     else navigationService.navigateToPopup(route, params);
-    // The page asks for a guest's tokens when it is left. Whatever happens to it, they will be there.
+    // The page asks for a guest's tokens when it is left. This gets them in any case.
     if (params?.isTokenExpired) AuthManager.getInstance().bootstrapAuthentication();
 
     await cancelDynamicMenuTimer();

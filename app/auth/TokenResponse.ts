@@ -10,7 +10,7 @@ interface HeldToken {
   claims: JwtClaims;
 }
 
-/** The tokens in memory. Without an access token a renewal is on its way; empty, there are none. */
+/** The tokens in memory. If only the access token is missing, it is being renewed. */
 export class TokenResponse {
   /** In plain text. */
   accessToken?: Partial<HeldToken>;

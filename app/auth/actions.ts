@@ -1,7 +1,7 @@
 import { authActionTypes as types } from './actionTypes';
 import type { StoredTokens, TokenRequest } from './records';
 
-/** Tokens: a member's for the code in the payload, else a guest's. */
+/** Requests tokens: a member's if the payload has a code, else a guest's. */
 export const getTokens = (payload?: TokenRequest) => ({ type: types.GET_TOKENS, payload });
 export const getTokensSuccess = (response: StoredTokens) => ({
   type: types.GET_TOKENS_SUCCESS,
@@ -9,7 +9,7 @@ export const getTokensSuccess = (response: StoredTokens) => ({
 });
 export const getTokensFailure = () => ({ type: types.GET_TOKENS_FAILURE });
 export const clearTokens = () => ({ type: types.CLEAR_TOKENS });
-/** While the sign-in page is open. Whoever comes back without a sign-in is the same customer again. */
+/** Keeps the tokens while the sign-in page is open, for customers who return without signing in. */
 export const setTokensAside = () => ({ type: types.SET_TOKENS_ASIDE });
 
 export const renewAccessToken = (isMemberLogin: boolean) => ({
@@ -22,7 +22,7 @@ export const renewAccessTokenSuccess = (response: StoredTokens) => ({
 });
 export const renewAccessTokenFailure = () => ({ type: types.RENEW_ACCESS_TOKEN_FAILURE });
 
-/** Their session has ended without a sign-out: what is in the cart is theirs, and waits for them. */
+/** A member's session ended without a sign-out. The cart is kept for them. */
 export const memberSessionEnded = (customerId: string) => ({
   type: types.MEMBER_SESSION_ENDED,
   value: customerId,

@@ -13,24 +13,25 @@ import { updateCustomerIDforOrder } from './surroundings';
 /** An order that was lately placed on this device. */
 interface OwnOrder {
   id: string;
-  /** Whom the back end knows it by. */
+  /** The id under which the back end knows the order's customer. */
   customerId: string;
-  /** A guest's, enciphered: it proves that the order is this device's to hand on. */
+  /** A guest's token, enciphered. It proves that this device may pass the order on. */
   token: string;
-  /** Nobody else can take it over then. The phone number, enciphered, still opens it. */
+  /** A member's order: nobody else can take it over. Its phone number still opens it. */
   isMembers: boolean;
   phoneNumber: string;
-  /** Of one that a guest has looked up, enciphered: only the member with this address takes it over. */
+  /** Of an order that a guest has looked up: only a member with this address gets it. Enciphered. */
   email?: string;
-  /** Of one under way: its page goes by it. */
+  /** Set while the order is under way: its page depends on the order type. */
   service?: string;
-  /** Epoch seconds: by then nobody asks for it any more. */
+  /** Epoch seconds. After this time the entry is dropped. */
   until: number;
 }
 
 /*
- * Which orders belong to whoever uses the device. The back end knows a guest by a token, and that
- * changes: when the guest's session ends, and when they sign in. The orders follow them.
+ * The orders that belong to the person who uses this device. The back end knows a guest by a token,
+ * which changes when the guest's session ends and when they sign in. The orders then move to the
+ * new one.
  */
 const ownOrders = keptList<OwnOrder>(asyncStorageKeys.OWN_ORDERS);
 
@@ -53,10 +54,10 @@ const plain = (enciphered: string): string => {
   }
 };
 
-/** Notes an order that the back end has just told of, if it is this customer's. */
+/** Notes an order that the back end has just returned, if it is this customer's. */
 export async function noteOwnOrder({ id, customer, ...order }: Order, isUnderWay: boolean) {
   const { isKnown, owner } = me();
-  // While a token is renewed there is none. The order is soon read again.
+  // While a token is renewed nobody knows the customer. The order is soon read again.
   if (!isKnown || customer?.id !== owner.customerId) return;
   const known = (await ownOrders.read()).find((entry) => entry.id === id);
   const phoneNumber = customer.phoneNumber ?? '';
@@ -76,7 +77,7 @@ export async function noteOwnOrder({ id, customer, ...order }: Order, isUnderWay
   ]);
 }
 
-/** Notes an order that a guest has found by its details: it goes along if they sign in as its customer. */
+/** Notes an order that a guest has looked up: they keep it if they sign in as its customer. */
 export async function noteFoundOrder({ id, customer }: Order) {
   const { isKnown, owner } = me();
   const entries = await ownOrders.read();
@@ -99,16 +100,16 @@ export async function newestOwnOrder(): Promise<{ id: string; service: string } 
   );
 }
 
-/** The phone number that opens an order of a member whose session has ended, until somebody signs in. */
+/** The phone number that opens an order of a member whose session has ended. Else empty. */
 export async function phoneNumberFor(orderId: string): Promise<string> {
   const order = (await ownOrders.read()).find(({ id }) => id === orderId);
   if (!order?.isMembers) return '';
-  // While tokens are renewed or replaced nobody can say who it is.
+  // Only a valid token tells who the user is.
   await accessToken({ asHeld: false }).catch(() => undefined);
   return me().owner.isMembers ? '' : plain(order.phoneNumber);
 }
 
-/** The orders of a member whose session has ended: whoever goes on as a guest still waits for them. */
+/** Orders of a member whose session has ended: that person still waits for them, now as a guest. */
 export async function ordersLeftByMember(): Promise<string[]> {
   const ids = (await ownOrders.read()).filter(isRecent).map(({ id }) => id);
   const numbers = await Promise.all(ids.map(phoneNumberFor));
@@ -120,7 +121,7 @@ async function takeOver(): Promise<string[]> {
   const { customerId, isMembers } = owner;
   const tenantId = store?.getState().tenantReducer.tenantId ?? '';
   const isForeign = (order: OwnOrder) => order.customerId !== customerId;
-  /** Another member has signed in. */
+  /** The order of a member, while another member is signed in. */
   const isOver = (order: OwnOrder) => isMembers && order.isMembers && isForeign(order);
   const isForMe = ({ isMembers: isKept, email }: OwnOrder) =>
     !isKept && (!email || plain(email).toLowerCase() === own?.toLowerCase());
@@ -145,7 +146,7 @@ async function takeOver(): Promise<string[]> {
 
 let underWay: Promise<string[]> | undefined;
 
-/** Gives the latest orders of this device to whoever uses it now. Answers the ids of those that changed hands. */
+/** Moves this device's latest orders to the present customer. Returns the ids of moved ones. */
 export function takeOrdersOver(): Promise<string[]> {
   underWay ??= takeOver().finally(() => (underWay = undefined));
   return underWay;

@@ -22,8 +22,8 @@ type Forget = () => unknown;
 const caches = new Set<Forget>();
 
 /**
- * Says how to forget what a cache outside the slices holds of a member. It is called whenever the
- * member is gone, so that the next person on this phone sees none of it:
+ * Registers how a cache outside the slices forgets a member. It is called whenever a member leaves,
+ * so that the next person on this phone sees none of their data:
  *
  *     whenMemberLeaves(() => forgetMemberQueries(queryClient));
  */
@@ -49,7 +49,7 @@ const personalKeys = [
   VYN_DONATION_ITEM,
 ];
 
-/** What leads to an order that is under way. A session may end while it is being paid. */
+/** These lead to an order under way: a session may end while the order is being paid. */
 const openOrderKeys = [
   asyncStorageKeys.ORDER_IN_PAYMENT,
   asyncStorageKeys.GIFT_CARDS_IN_PAYMENT,
@@ -58,10 +58,10 @@ const openOrderKeys = [
 ];
 
 /**
- * Forgets a member, whichever way they leave: the next person on this phone finds neither profile
- * nor orders nor offers, nor where the last one lives. Who signs out leaves nothing at all. A session
- * that ends by itself costs nobody their order: the food stays in the cart, a store that was chosen
- * for collection stays chosen, and an order under way can still be found.
+ * Forgets a member when they leave, so that the next person on this phone finds no profile, orders,
+ * offers or address. After a sign-out nothing is left. When a session ends by itself, the customer
+ * keeps their order: the food stays in the cart, a store chosen for collection stays chosen, and an
+ * order under way can still be found.
  */
 export async function forgetMember(leaving: 'signedOut' | 'sessionEnded'): Promise<void> {
   if (!store) return;
@@ -76,7 +76,7 @@ export async function forgetMember(leaving: 'signedOut' | 'sessionEnded'): Promi
   dispatch(resetOrderHistory());
   forgetMemberCaches();
 
-  // A sign-in that was never completed leaves the guest from before, whose order this is.
+  // A sign-in that was never completed: the order belongs to the guest from before, so it stays.
   if (!hasSignedOut && !selectIsLoggedIn(before)) return;
   dispatch(forgetDeliveryAddress());
   if (hasSignedOut) {
@@ -94,7 +94,7 @@ export async function forgetMember(leaving: 'signedOut' | 'sessionEnded'): Promi
   await Promise.allSettled(keys.map((key) => persistanceStorage?.removeItem(key)));
 }
 
-/** Forgets orders that a member has left, where somebody else signs in who has a cart of their own. */
+/** Forgets orders that another member left here, once somebody else has signed in. */
 export async function forgetOrders(ids: string[]): Promise<void> {
   if (ids.includes(store?.getState().postOrderReducer?.followedOrderId ?? '')) {
     whenNavigationReady(() => navigation.closeAllPages());
@@ -102,14 +102,14 @@ export async function forgetOrders(ids: string[]): Promise<void> {
   }
   const inPayment = keptList<{ orderId: string }>(asyncStorageKeys.ORDER_IN_PAYMENT);
   await inPayment.change((entries) => entries.filter(({ orderId }) => !ids.includes(orderId)));
-  // Whoever is signed in has the guest's orders in their history.
+  // The guest's own orders are in the member's history by now.
   const keys = [asyncStorageKeys.GUEST_ORDERS, asyncStorageKeys.LAST_COMPLETED_ORDER];
   await Promise.allSettled(keys.map((key) => persistanceStorage?.removeItem(key)));
 }
 
 /**
- * Somebody signs in: what is still here of another member goes, as if that one had signed out. Pages
- * too, for the sign-in may have begun on one of the other's.
+ * When somebody signs in, removes what is left of another member, as a sign-out would. Pages are
+ * closed too, because the sign-in may have begun on a page of the other member.
  */
 export function forgetOthersThan(customerId: string): void {
   if (!store) return;

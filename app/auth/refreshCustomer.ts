@@ -15,7 +15,7 @@ export function getCustomerInfoIfLoggedIn(dispatch: Dispatch, updateUserData = f
   if (isMemberKnown()) dispatch(getCustomerInfo({ updateUserData }));
 }
 
-/** The same in passing: a failure signs nobody out. */
+/** The same in the background: a failure signs nobody out. */
 export function callSignedInApi(dispatch: Dispatch): void {
   if (!isMemberKnown()) return;
   AuthManager.getInstance().shouldCallFailureFn = false;

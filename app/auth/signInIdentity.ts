@@ -93,7 +93,7 @@ whenMemberLeaves(async () => {
   await crashlytics?.setAttributes({ email: '', phoneNumber: '', userName: '' });
 });
 
-/** Runs after every completed sign-in. Nothing that goes wrong in here undoes it. */
+/** Runs after every completed sign-in. An error in here does not undo the sign-in. */
 export async function logSignInFinish(onSignedIn?: (customerId: string) => void): Promise<void> {
   try {
     RNFirebase.crashlyticsSignIn();

@@ -5,7 +5,7 @@ import type { StoredTokens } from './records';
 interface AuthState {
   /** Survives restarts, so both tokens in it are enciphered. */
   response?: StoredTokens;
-  /** Those of whoever has opened the sign-in page. */
+  /** The tokens from before the sign-in page was opened. */
   setAside?: StoredTokens;
   error: boolean;
   tokenRetrievalFailed: boolean;
@@ -38,7 +38,7 @@ const initialState: AuthState = {
 
 type AuthAction = ReturnType<(typeof actions)[keyof typeof actions]>;
 
-/** A new attempt takes back what the last one ended with. */
+/** A new attempt resets the outcome of the last one. */
 const noOutcome = {
   isUserLoggedOut: false,
   userSessionExpired: false,

@@ -14,7 +14,7 @@ import { getCustomerInfo } from './surroundings';
 
 let isFollowing = false;
 
-/** Timers stand still in the background, and a renewal needs a network. */
+/** Timers stand still in the background and a renewal needs a network, so both are watched. */
 function followDevice(): void {
   if (isFollowing) return;
   isFollowing = true;
@@ -33,12 +33,12 @@ function followDevice(): void {
   if (store) followOtherTabs(store, () => manager.takeStoredTokens());
 }
 
-/** The last run may have ended between a member's tokens and the details that complete a sign-in. */
+/** The last run may have ended after a member got tokens but before their details were loaded. */
 function completeSignIn(manager: AuthManager): void {
   if (manager.isMember && !manager.isSignedIn) store?.dispatch(getCustomerInfo());
 }
 
-/** A phone that ended the app during a sign-in starts it again with the hosted page's redirect. */
+/** If the phone closed the app during a sign-in, the hosted page's redirect starts it again. */
 async function finishSignInOfLaunch(manager: AuthManager): Promise<void> {
   const url = await Linking.getInitialURL();
   if (!url?.startsWith(REDIRECT_URI)) return;
@@ -47,7 +47,7 @@ async function finishSignInOfLaunch(manager: AuthManager): Promise<void> {
   await LoginManager.resolveAuthentication({ type: 'success', url });
 }
 
-/** Takes up where the last run ended. The stored slices must be back by now. */
+/** Continues where the last run ended. The stored slices must have been restored before. */
 export function startAuthentication(): void {
   followDevice();
   const visit = takeLastVisit(REDIRECT_URI);

@@ -48,16 +48,16 @@ export const getCustomerInfoSuccess = (response: CustomerReply) => ({
 });
 export const getCustomerInfoError = () => ({ type: FETCH_CUSTOMER_DETAILS_ERROR });
 
-/** One entry of what the back end keeps for a member, once it has said yes to the change. */
+/** A change in one of the member's lists that the back end has accepted. */
 export interface MemberChange {
   list: 'savedAddresses' | 'favouriteItems' | 'favouriteOrders' | 'favouriteStores';
-  /** It is new, or takes the place of the one with its id. */
+  /** The entry to add, or to replace the one with the same id. */
   entry?: object;
-  /** The id of one that is gone. */
+  /** The id of the removed entry. */
   gone?: string;
 }
 
-/** Shows the change at once. The read that follows may still lack it. */
+/** Shows the change at once, because the next read may not contain it yet. */
 export const memberListChanged = (payload: MemberChange) => ({
   type: MEMBER_LIST_CHANGED,
   payload,

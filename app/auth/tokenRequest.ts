@@ -19,7 +19,7 @@ function getUrlEncodedFormData(fields: Record<string, string | undefined>): stri
     .join('&');
 }
 
-/** Form and address of a token request. What the request says for itself wins, even an empty text. */
+/** Form and address of a token request. Values in `request` win over the configured ones. */
 export function getRequestConfig(request: TokenRequest = {}, params: AuthParams): RequestConfig {
   const isMember = isMemberRequest(request);
   const formData = getUrlEncodedFormData({

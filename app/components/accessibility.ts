@@ -16,26 +16,26 @@ export const stateForReaders = (state: AccessibilityState = {}) => ({
   'aria-selected': state.selected,
 });
 
-/** The one in force among buttons that turn pages. Browsers let only tabs and options be selected. */
+/** Marks the current one of several buttons. Browsers know "selected" only for tabs and options. */
 export const currentForReaders = (isCurrent: boolean) =>
   Platform.OS === 'web'
     ? { 'aria-current': isCurrent }
     : { accessibilityState: { selected: isCurrent } };
 
-/** Where screen readers and keyboards go on once what they were at is gone. */
+/** Moves screen readers and keyboards to an element, when the one that they were at is gone. */
 export function takeFocusTo(element: View | null): void {
   if (Platform.OS === 'web') element?.focus();
   else if (element) AccessibilityInfo.sendAccessibilityEvent(element, 'focus');
 }
 
 /**
- * The name of a button that is made of several texts. A browser reads the texts themselves, so that
- * somebody who steers by voice can say what they see.
+ * The name of a button with several texts. Browsers read the texts themselves, so that people who
+ * use voice control can say what they see.
  */
 export const labelOnPhones = (label?: string) =>
   Platform.OS === 'web' ? {} : { accessibilityLabel: label };
 
-/** For the same people: a name holds the words that its button shows. */
+/** Also for voice control: a button's name must contain the words that it shows. */
 export const nameWith = (shown: string, label: string) =>
   Platform.OS !== 'web' || label.toLowerCase().includes(shown.toLowerCase())
     ? label

@@ -11,7 +11,7 @@ declare global {
 }
 
 const built: BuildKeys = Constants.expoConfig?.extra?.build ?? {};
-/** A shop's build is what it was built as, whatever the page around it says. */
+/** The keys of the page that hosts the browser version. A production build ignores them. */
 const hosted = (): BuildKeys | undefined =>
   built.ENVIRONMENT === 'PROD' ? undefined : globalThis.__VYN_BUILD__;
 const replaced = new Map<string, string>();
@@ -28,10 +28,10 @@ export function buildKey(name: BuildKey, fallback?: string): string | undefined 
   return developmentAddress(name) ?? fallback;
 }
 
-/** Customers have it: it holds no developer menu, no test sheets and no recorder of calls. */
+/** True in the build for customers: no developer menu, no test sheets and no recorder of calls. */
 export const isShopBuild = (): boolean => buildKey('ENVIRONMENT') === 'PROD';
 
-/** The keys that name a service of the development back end, whose host no build can know. */
+/** Addresses of the development back end, whose host is known only when the app runs. */
 function developmentAddress(name: BuildKey): string | undefined {
   if (name === 'APP_API_BASE_URL') return developmentBackEnd();
   const backEnd = name === 'BRAZE_CUSTOM_ENDPOINT' ? developmentBackEnd() : undefined;
@@ -43,7 +43,7 @@ export function replaceBuildKey(name: BuildKey, value: string): void {
   replaced.set(name, value);
 }
 
-/** The back end runs beside the development server, which phone and browser reach by its address. */
+/** The back end runs on the same host as the development server. */
 function developmentBackEnd(): string | undefined {
   const port = hosted()?.BACKEND_PORT ?? built.BACKEND_PORT;
   const host = Constants.expoConfig?.hostUri?.split(':')[0] ?? globalThis.location?.hostname;

@@ -8,13 +8,13 @@ export interface PublicFile {
   digest: string;
 }
 
-/** The same file on one host after the other. */
+/** The file's address on each host, in the order in which to try them. */
 export const filesOf = (name: keyof typeof packages): PublicFile[] =>
   config('PACKAGE_HOSTS', PACKAGE_HOSTS)
     .split(' ')
     .map((host) => ({ url: host + packages[name].path, digest: packages[name].digest }));
 
-/** The tiles that the chain has of its own; without them each map has public ones. */
+/** The chain's own map tiles. Without them each map uses public ones. */
 export function ownTiles(): Tiles | undefined {
   const url = config('MAP_TILES_URL');
   return url ? { url, attribution: '' } : undefined;

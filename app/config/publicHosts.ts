@@ -1,4 +1,4 @@
-/** What pages load that are no part of the app: each version has one digest, wherever it comes from. */
+/** Files that pages load from outside. The digest holds for a version on every host. */
 export const packages = {
   mapLibrary: {
     path: 'leaflet@1.9.4/dist/leaflet.js',

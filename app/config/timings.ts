@@ -1,4 +1,4 @@
-/** Time limits that hold while the runtime configuration names none. */
+/** Time limits for when the runtime configuration names none. */
 
 export const API_REQUEST_TIMEOUT_DEFAULT_SEC = 30;
 
@@ -10,8 +10,8 @@ export const CHECK_ACCESS_TOKEN_INTERVAL_DEFAULT_MILLIS = 100;
 export const REFRESH_TOKEN_RETRY_DELAY_MILLIS = 3000;
 
 /**
- * Seconds, by configuration key. Screens repeat requests at these intervals; one that is missing or
- * makes no sense would have them ask without a pause.
+ * Seconds, by configuration key: how often screens repeat a request, used where the configuration
+ * has no sensible value. Without one they would repeat it without a pause.
  */
 export const POLLING_DEFAULTS_SECS = new Map([
   ['ORDER_STATUS_CHECK_CALLOUT_INTERVAL_SECS', '5'],

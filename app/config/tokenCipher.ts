@@ -41,7 +41,7 @@ export function encrypt(text: string): string {
   return bytesToHex(nonce) + bytesToHex(sealed);
 }
 
-/** The plain text of what `encrypt` made on this device. Sign-in knows the error by its message. */
+/** The plain text of what `encrypt` made on this device. Sign-in recognises the error's message. */
 export function decrypt(text: string): string {
   try {
     const bytes = hexToBytes(text);

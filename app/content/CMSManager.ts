@@ -14,7 +14,7 @@ export class CMSManager {
 
   constructor(readonly preview: boolean | null = false) {}
 
-  /** Made anew for each use, so that a newly served configuration holds at once. */
+  /** Made for each use, so that a new configuration takes effect at once. */
   get client(): CmsClient {
     const { preview } = this;
     return newCmsClient({
@@ -34,7 +34,7 @@ export class CMSManager {
     CMSManager.listeners.forEach((tell) => tell());
   }
 
-  /** Tells when the client is replaced. Returns the way to stop. */
+  /** Calls `tell` when the client is replaced. Returns a way to stop it. */
   static subscribe(this: void, tell: () => void): () => void {
     CMSManager.listeners.add(tell);
     return () => {
@@ -46,7 +46,7 @@ export class CMSManager {
     return this.preview;
   }
 
-  /** Whether the CMS lets this app read its space; rejects when it cannot be reached. */
+  /** Whether the CMS lets the app read its content. Rejects if it can't be reached. */
   async isAuthorized(): Promise<boolean> {
     return Boolean(await this.client.getSpace());
   }

@@ -9,7 +9,7 @@ export interface PagePayload {
   userParams?: CmsUser;
 }
 
-/** The answer stands in `helpReducer`. Several features ask for it, so it stands below them. */
+/** The answer is stored in `helpReducer`. The request is here because several features use it. */
 const getContentHelpCall = (payload: PagePayload) => ({ type: GET_HELP_CONTENT, payload });
 
 export const helpPageRequest = (page: string | undefined, userParams?: CmsUser) =>

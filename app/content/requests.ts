@@ -8,7 +8,7 @@ import { latest } from '@/store/subsystem';
 
 import type { CmsClient, CmsQuery, CmsUser } from './entries';
 
-/** The client and the query stand under names that differ from one request to the next. */
+/** Requests use different names for the client and the query. */
 interface Payload {
   object?: CmsClient;
   cmsClient?: CmsClient;

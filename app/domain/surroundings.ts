@@ -29,7 +29,7 @@ export interface SpecialEventItem {
   stock: number;
   /** At some time of the day. */
   available: boolean;
-  /** "HH:mm"; empty when it is to be had at the chosen time, or not at all. */
+  /** "HH:mm"; empty if the product is available at the chosen time, or not at all. */
   nextAvailable: string;
 }
 
@@ -44,13 +44,13 @@ const NO_EVENT: SpecialEventPart = {};
 export const selectSpecialEvent = (state: RootState): SpecialEventPart =>
   state.specialEventReducer ?? NO_EVENT;
 
-/** For code that runs outside screens; these use `useSelector`. */
+/** For code outside screens. Screens use `useSelector`. */
 export function currentState(): RootState {
   if (!store) throw new Error('There is no store yet.');
   return store.getState();
 }
 
-/** The earlier record for as long as the later one holds the same, so that screens stay as they are. */
+/** Returns the earlier record while the later one is equal, so that screens are not drawn again. */
 export const keepUnlessChanged = <Value extends object>(
   earlier: Value | undefined,
   later: Value,

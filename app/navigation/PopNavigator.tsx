@@ -27,7 +27,7 @@ interface StackParams {
   orderType?: string;
 }
 
-/** All pop-ups with their headers, which follow the parameters of the newest call. */
+/** All pop-ups with their headers, which depend on the parameters of the latest call. */
 function usePopUps(params: PopUpParams): Route[] {
   const dispatch = useDispatch();
   const disposition = useSelector(selectDisposition);
@@ -36,7 +36,7 @@ function usePopUps(params: PopUpParams): Route[] {
   const isReview = useTenantValue('configTenantFlag', false);
   const followsOrder = useTenantValue('componentOptions.app.global.enableTrackOrderForDITA', false);
 
-  // Stays as long as the stack does, even when the order's record changes.
+  // Kept as long as the stack exists, even if the order's record changes.
   const [hasCouponFailed, setCouponFailed] = useState(false);
   if (order?.isWicodeFinaliseFailed && !hasCouponFailed) setCouponFailed(true);
 
@@ -52,8 +52,8 @@ function usePopUps(params: PopUpParams): Route[] {
 }
 
 /**
- * The phone's back button follows the pop-up's own rules, but only while a pop-up is in front.
- * Standing before the stack it is asked last, after the screens that listen themselves.
+ * Gives the phone's back button the pop-up's own rules while a pop-up is in front. It is drawn
+ * before the stack, so that screens with a listener of their own are asked first.
  */
 function HardwareBack({ reset = false, disableBackButton = false }: PopUpParams) {
   const dispatch = useDispatch();

@@ -216,7 +216,7 @@ export const getPostProcessinSummaryDriveThruScreenOptions = () =>
     right: getLeftCrossIcon,
   });
 
-/** While the order is being made, back leads to the summary that it was opened from. */
+/** While the order is prepared, back leads to the summary from which the page was opened. */
 const whilePreparing = (place: string) =>
   headerOptions({
     title: pickupTitle(place),
@@ -292,7 +292,7 @@ export const getQuickReorderScreenOptions = (record: ReorderRecord, isReview: bo
 
 // The phone's own back button
 
-/** What the phone's back button does while a pop-up is in front; the press never goes further. */
+/** What the phone's back button does while a pop-up is in front. Nothing else gets the press. */
 export const eventOnBackPress =
   (disableBackButton: boolean, reset: boolean, dispatch: Dispatch) => (): true => {
     if (disableBackButton) return true;

@@ -61,7 +61,7 @@ function usePages({ loggedIn, screenName, orderMode, showRevampedRewards }: Stor
   const cart = { name: tabNavigation.Cart, component: screenOf(tabNavigation.Cart) };
   return [
     ...pages.map((page) => ({ ...page, component: chosen[page.name] ?? page.component })),
-    // Where the tray's order and delivery items share the menu, the cart has a page of its own too.
+    // Here the order and delivery items both open the menu, so the cart also has a page of its own.
     ...(hasDeliveryItem ? [{ ...cart, options: getCartScreenOptions() }] : []),
   ];
 }
@@ -112,7 +112,7 @@ function MainStackNavigator({ loadInitialConfig, surveyPayload, ...state }: Prop
   );
 }
 
-/** Single values: whatever changes here draws every navigator anew. */
+/** Single values only, because a change of any of them draws all navigators again. */
 const mapStateToProps = (state: RootState): StoreProps => ({
   loggedIn: selectIsLoggedIn(state),
   screenName: state.appStateReducer.screenName ?? '',

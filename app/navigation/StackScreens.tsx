@@ -33,7 +33,7 @@ const Stack = createNativeStackNavigator<Record<string, object | undefined>>();
 
 const hidden: HeaderOptions = { headerShown: false };
 
-/** What a tab gives its stack. The first page gets them too: links leave their parameters there. */
+/** What a tab passes to its stack, and that to its first page: links put parameters there. */
 export interface TabProps {
   route: RouteProp<ParamListBase>;
   navigation: BottomTabNavigationProp<ParamListBase>;
@@ -162,7 +162,7 @@ function RewardsPage(props: object) {
   );
 }
 
-/** The promotions pages are also pages of the root stack, where they stand below a header. */
+/** These pages also exist above the tabs, with a header. `isTab` tells them where they are. */
 function asTab(name: ScreenName): Screen {
   const Page = screenOf(name) as FunctionComponent<{ isTab: boolean }>;
   return function PageAsTab(props: object) {
@@ -179,7 +179,7 @@ export function PromoStackScreens() {
   const header = useTabHeader();
   const title = getPromosTitle();
 
-  // A sheet that is closed and a sign-in lead back here, not to the tab before.
+  // Closing a sheet and signing in lead back to this tab, not to the one before.
   const dispatch = useDispatch();
   const isFocused = useIsFocused();
   useEffect(() => {

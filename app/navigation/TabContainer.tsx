@@ -24,7 +24,7 @@ const Tab = createBottomTabNavigator<ParamListBase>();
 
 interface TabStack {
   stack: FunctionComponent<TabProps>;
-  /** Built afresh on each visit. */
+  /** Its screens are created anew on each visit. */
   isForgetful: boolean;
 }
 
@@ -37,7 +37,7 @@ const stacks: Record<string, TabStack> = {
   [tabNavigation.Promos]: { stack: PromoStackScreens, isForgetful: true },
 };
 
-/** Drops a tab's screens when another tab comes to the front; a page above the tabs leaves them. */
+/** Removes a tab's screens when another tab opens. Pages above the tabs don't remove them. */
 function WhileInFront({ name, children }: { name: string; children: ReactElement }) {
   const isInFront = useNavigationState((state) => state.routes[state.index]?.name === name);
   return isInFront ? children : null;

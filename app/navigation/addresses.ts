@@ -17,7 +17,7 @@ type Route = PartialRoute<FullRoute<string>>;
 
 const inFront = ({ routes, index = routes.length - 1 }: State): Route | undefined => routes[index];
 
-/** Changes the tabs of a state; whatever lies above them stays. */
+/** Changes the tabs in a navigation state and leaves the pages above them. */
 const withTabs = (state: State, change: (tab: Route) => Route): State => ({
   ...state,
   routes: state.routes.map((route) =>
@@ -29,7 +29,7 @@ const withTabs = (state: State, change: (tab: Route) => Route): State => ({
 
 const MENU_LINK = ['categoryName', 'itemName', 'storeid', 'ordertype', 'action'];
 
-/** The menu's other parameters are for the app's own screens: they show texts and drop the store. */
+/** Drops all other parameters: only the app's own screens may set texts or clear the store. */
 function menuLink(tab: Route): Route {
   if (!tab.params) return tab;
   const allowed = Object.entries(tab.params).filter(([name]) => MENU_LINK.includes(name));
@@ -37,9 +37,9 @@ function menuLink(tab: Route): Route {
 }
 
 /**
- * What a link opens, so that there is a way back from it: a page inside a tab lies above the tab's
- * first one. The home tab has hardly any pages of its own: the home page is handed what the link
- * names, as the parameters `screen`, `params` and `path` of its tab, and acts on them.
+ * What a link opens, with a way back: a page inside a tab is put above the tab's first page. The
+ * home tab has hardly any such pages. Its home page gets the link's target as the parameters
+ * `screen`, `params` and `path`, and acts on them.
  */
 export const linkedState = (state: State): State =>
   withTabs(state, (tab) => {
@@ -63,7 +63,7 @@ interface StoreParams {
   postCode?: string;
 }
 
-/** Names a store as the chain's own links do, so that its page can be loaded again. */
+/** Names a store in the way of the chain's own links, so that a reload finds its page again. */
 function storeQuery(params: StoreParams = {}): string {
   const { data, storeName, postCode, storeId = data?.id } = params;
   const named = Object.entries({ storeId, storeName, postCode }).filter(([, value]) => value);
@@ -71,8 +71,8 @@ function storeQuery(params: StoreParams = {}): string {
 }
 
 /**
- * What the browser's address bar shows. Other parameters of a page stay out of it: they can be
- * private, and most are no texts.
+ * What the browser's address bar shows. A page's other parameters are left out: they may be
+ * private, and most are not texts.
  */
 export const addressOf: typeof getPathFromState = (state, options) => {
   const page = findFocusedRoute(state as State);

@@ -22,7 +22,7 @@ interface HeaderParts {
   right: Part;
 }
 
-/** The app draws its own ways out, so the navigator's arrow never shows. */
+/** The app draws its own back and close buttons, so the navigator's arrow is hidden. */
 export function headerOptions(
   { title, left, right }: HeaderParts,
   more: HeaderOptions = {},

@@ -9,7 +9,7 @@ import { colors } from '@/theme/colors';
 import { Images } from '@/theme/images';
 import { translate } from '@/utils/language/translation';
 
-/** Most screens are there at once: only a slow one gets a sign that it is coming. */
+/** A loading sign appears only after this time: most screens load faster. */
 const PATIENCE_MILLIS = 400;
 
 export function LoadingPage() {
@@ -41,7 +41,7 @@ export const PageNotLoaded = ({ onRetry }: { onRetry: () => void }) => (
   />
 );
 
-/** A page that cannot be drawn leaves the tabs and the other pages standing, and a way to them. */
+/** If a page can't be drawn, the tabs and other pages remain, with a way to them. */
 export const SafePage = ({ name, children }: { name: string; children: ReactNode }) => (
   <Boundary
     part={`page ${name}`}

@@ -27,7 +27,7 @@ export const isAboutOrder = ({ name }: Named): boolean => entryOf(name)?.isAbout
 
 export const isPopUp = (name: string): boolean => Boolean(entryOf(name)?.popUp);
 
-/** A page whose route says nothing else has its title, which it may change, and a way back. */
+/** The header of pages that define none: a title, which the page may change, and a back button. */
 export const usualHeader = ({ route }: { route: Named }): HeaderOptions => ({
   title: routeTitle(route.name) ?? route.name,
   headerBackVisible: false,
@@ -35,19 +35,19 @@ export const usualHeader = ({ route }: { route: Named }): HeaderOptions => ({
   headerTitleAlign: 'center',
   headerLeft: back(),
   headerRight: spacer,
-  // iOS would put a plate of glass behind either side, an empty one too.
+  // iOS would draw a glass background behind each side, even an empty one.
   headerLeftBackgroundVisible: false,
   headerRightBackgroundVisible: false,
 });
 
 /**
- * A phone draws its buttons or its home bar over the app. Under a tab's page stands the tab bar;
- * the pages above the tabs get these options, with which they end above what the phone draws.
+ * Phones draw buttons or a home bar over the app's lower edge. Pages inside tabs have the tab bar
+ * there. Pages above the tabs get these options, so that they end above it.
  */
 export function useLowerEdge(): (route: Named) => HeaderOptions {
   const bottom = use(SafeAreaInsetsContext)?.bottom;
   return ({ name }) => {
-    // What holds a navigator leaves it to the pages inside.
+    // A route with a navigator inside leaves the distance to that navigator's pages.
     const keepsOwnDistance = entryOf(name)?.reachesEdge ?? !entryOf(name);
     return keepsOwnDistance ? {} : { contentStyle: { paddingBottom: bottom } };
   };

@@ -3,7 +3,7 @@ import type { Loader } from '@/components/page/lazyComponent';
 
 import type { HeaderOptions } from './headerOptions';
 
-/** What headers follow besides the screen. */
+/** What a header may depend on, besides its screen. */
 interface HeaderFacts {
   /** The screen that the customer came from. */
   cameFrom: string;
@@ -15,9 +15,9 @@ export interface PageFacts extends HeaderFacts {
   showsAccount: boolean;
 }
 
-/** What the caller of a pop-up says about its header and the way out. */
+/** What the caller of a pop-up sets for its header and for leaving it. */
 export interface PopUpParams {
-  /** Its own name; links and older callers say it. */
+  /** The pop-up's own name. Links and older callers pass it. */
   initalRoute?: string;
   reset?: boolean;
   disableBackButton?: boolean;
@@ -29,12 +29,12 @@ export interface PopUpParams {
   id?: unknown;
   isChanged?: unknown;
   isConfirmSettings?: boolean;
-  /** Of the order in the making. */
+  /** Order type of the order that is being set up. */
   orderType?: string;
 }
 
 export interface PopUpFacts extends HeaderFacts {
-  /** Those of the newest call. */
+  /** The parameters of the latest call. */
   params: PopUpParams;
   service: string;
   isReview: boolean;
@@ -44,7 +44,7 @@ export interface PopUpFacts extends HeaderFacts {
 
 type Header<Facts> = HeaderOptions | ((facts: Facts) => HeaderOptions);
 
-/** Where a screen lies, each with its header there. */
+/** Where a screen can be opened, with its header for each place. */
 export interface Places {
   /** Among the pages that fill the screen, above the tabs. */
   page?: Header<PageFacts>;
@@ -56,19 +56,19 @@ export interface Places {
 }
 
 export interface ScreenEntry extends Places {
-  /** The text that names it: in the browser's tab, and on the page until it sets a title itself. */
+  /** Key of the title in the browser's tab, and on the page until it sets one itself. */
   title: string;
   load: Loader;
   /** What the component is given besides the route. */
   props?: object;
-  /** It paints a bar or a picture down to the phone's edge, and keeps its own distance from it. */
+  /** The screen draws down to the phone's lower edge and keeps its own distance from it. */
   reachesEdge?: true;
   /**
    * For one moment of a payment, an order or a session. Some act as soon as they open: a browser that
    * loads the app again must not open them again.
    */
   isMomentary?: true;
-  /** It tells how a payment or an order stands: maintenance, an update and the waiting room let it be. */
+  /** It shows a payment or an order: maintenance, updates and the waiting room don't cover it. */
   isAboutOrder?: true;
 }
 
@@ -81,7 +81,7 @@ type OwnParams<Entry> = Entry extends { load: () => Promise<infer File> }
 
 type PlaceIn<Entry> = Extract<keyof Entry, keyof Places>;
 
-/** A pop-up may be told about its header too, and the first page of a tab anything. */
+/** Pop-ups also take parameters for their header. The first page of a tab takes anything. */
 type Opening<Entry> = [PlaceIn<Entry>] extends [never]
   ? object | undefined
   : 'popUp' extends PlaceIn<Entry>
@@ -91,7 +91,7 @@ type WithHeader<Params> = [Params] extends [undefined]
   ? PopUpParams | undefined
   : (NonNullable<Params> & PopUpParams) | Extract<Params, undefined>;
 
-/** What the screens of a table take from whoever opens them. */
+/** The parameters of each screen in a table. */
 export type ParamsOf<Entries> = { [Name in keyof Entries]: Opening<Entries[Name]> };
 
 export type PopUpsOf<Entries> = {

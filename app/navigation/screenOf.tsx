@@ -11,13 +11,13 @@ import { overlays, screens } from './screens';
 
 export type ScreenName = keyof typeof screens;
 
-/** A component that a navigator may give anything: its own file says what it takes. */
+/** A component with unchecked properties: its own file says what it takes. */
 export type Screen = FunctionComponent<object>;
 
-/** For a screen that is about to be opened. After a failure it tries again when it is drawn. */
+/** Loads a screen that will be opened soon. If this fails, it is loaded again when drawn. */
 export const fetchScreenAhead = (name: ScreenName) => fetchAhead(screens[name].load);
 
-/** Where customers go on to from a screen. It is fetched while they read, not after their press. */
+/** The screen to which customers usually go next. It is loaded ahead, so that it opens at once. */
 const nextScreens: Partial<Record<ScreenName, ScreenName>> = {
   [tabNavigation.Order]: stackNavigation.PDP,
   [tabNavigation.Cart]: stackNavigation.Checkout,
@@ -45,14 +45,14 @@ function lazyScreen(name: ScreenName): Screen {
 
 const made = new Map<ScreenName, Screen>();
 
-/** The component for a route: always the same one, so that a navigator may ask at each drawing. */
+/** The component for a route. It is always the same one, so navigators don't create it again. */
 export function screenOf(name: ScreenName): Screen {
   const screen = made.get(name) ?? lazyScreen(name);
   made.set(name, screen);
   return screen;
 }
 
-/** Something that lies over screens. Without it the screens are complete all the same. */
+/** A component that is drawn over screens. The screens also work without it. */
 export function overlayOf(name: keyof typeof overlays): Screen {
   const useOverlay = lazyComponent(name, overlays[name]);
   return function LazyOverlay(props: object) {

@@ -15,9 +15,9 @@ const addressForm = ({ params }: PopUpFacts) =>
   popUps.getAddressFormScreenOptions(popUps.getAddressFormTitle(params.id));
 
 /**
- * Every screen, under the name of its route: one entry is all that a new one needs. Which it takes,
- * its own file says; `navigation.navigate` asks for just that. Each is loaded when first opened, and
- * its file exports that one component.
+ * Every screen, by the name of its route. A new screen needs only one entry here. Its parameters
+ * are read from its own file, and `navigation.navigate` checks them. Each screen is loaded when
+ * first opened, so its file exports only that component.
  */
 export const screens = {
   // Tabs

@@ -1,10 +1,10 @@
 const DOUBLE_TAP_MILLIS = 500;
 
-/** For browsers: the second half of a double tap would go to what the first half has uncovered. */
+/** For browsers: drops a double tap's second click, which would hit what the first uncovered. */
 export function keepDoubleTap(): void {
   const end = () => document.removeEventListener('click', stop, true);
   function stop(click: MouseEvent) {
-    // The first tap of another one is meant for what is there now.
+    // This click begins a new tap, so it is meant for what is shown now.
     if (click.detail < 2) return end();
     click.preventDefault();
     click.stopPropagation();

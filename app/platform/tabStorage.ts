@@ -19,6 +19,6 @@ export function keepInTab(key: string, entry: object): void {
   try {
     sessionStorage.setItem(key, JSON.stringify(entry));
   } catch {
-    // The address has to do.
+    // The app can do without the entry.
   }
 }

@@ -44,13 +44,13 @@ import type { TenantSettings } from './tenantSettings';
 /** Only the status counts: the body may hold anything, or nothing. */
 type StatusOnly = null;
 
-/** Says yes with the status 200 alone, as every GET does. The others may do so with any from 200 to 299. */
+/** A good answer has the status 200, as with every GET; without this, any from 200 to 299. */
 export type With200<Body> = Body;
 
 /**
- * What the chain's services owe the app: the body of each good answer, by its call. A path with a
- * slash in front is one of the app API's, the others are the ordering service's. The app counts on
- * nothing else, and bears whatever comes with it. The development back end sends exactly this: it
+ * What the chain's services owe the app: the body of each good answer, by its call. Paths with a
+ * slash in front belong to the app API, the others to the ordering service. The app relies on these
+ * fields alone and ignores any others. The development back end sends exactly these fields: it
  * makes schemas of these types (`backend/shared/contract`).
  */
 export interface Answers {

@@ -158,12 +158,12 @@ export interface Basket {
   }[];
   addlumenTotal?: number;
   addLumenDetails?: { name: string; value: number }[];
-  /** The checkout asks how the order is handed over. */
+  /** The checkout asks where to collect the order, or whether to leave it at the door. */
   displayFlag?: boolean;
   paymentGateway?: string;
   /**
-   * The ways of paying: the tenders in `config/sharedConstants/paymentWords`, in India by the names
-   * that the texts give them. Where a country lists them, nobody can pay without.
+   * The ways of paying: words from `config/sharedConstants/paymentWords`, or in India the names
+   * that customers read. Where a country uses this list and it is missing, nobody can pay.
    */
   allowedTenders?: string[];
   recommendedItems?: MenuItem[];
@@ -179,7 +179,7 @@ export interface Basket {
     discount?: number;
   }[];
   validationResult?: BasketValidation;
-  /** A move that did not go through as asked says why, beside the basket. */
+  /** Set when the basket could not be moved to another store or time as asked: the reason. */
   errorCode?: string;
   errors?: (BasketError | string)[];
 }
@@ -199,7 +199,7 @@ export interface BasketRefusal {
 
 interface LineWish {
   quantity: number;
-  /** Only told by a product's page. What the product costs is the service's to say. */
+  /** Set by the product's page alone. No price is sent: the service knows it. */
   name?: string;
   categoryName?: string;
   unitPrice?: number;

@@ -11,8 +11,8 @@ import {
 } from './fields';
 
 /**
- * An entry as the CMS gives it: what it links stands in its fields, down to the depth asked for.
- * Entries may link each other in a circle, so they are neither stored as text nor compared as such.
+ * An entry of the CMS. Linked entries stand in its fields, as deep as the query asked for them.
+ * Entries may link each other in a circle, so don't turn one into JSON, to store or to compare it.
  */
 export interface CmsEntry<Fields = Record<string, unknown>> {
   sys?: { id?: string; locale?: string; contentType?: { sys?: { id?: string } } };
@@ -21,16 +21,16 @@ export interface CmsEntry<Fields = Record<string, unknown>> {
 
 export interface CmsEntries<Entry = CmsEntry> {
   items?: Entry[];
-  /** What the items link, the nearest first. */
+  /** The entries that `items` link to, the nearest first. */
   includes?: { Entry?: CmsEntry[] };
 }
 
-/** An entry by the fields that are read of it. What is linked but not published has none. */
+/** Describes an entry by the fields that the app reads. An unpublished linked entry has none. */
 export const entry = <By extends Record<string, Kind<unknown>>>(
   fields: By,
 ): Kind<CmsEntry<Described<By>>> => record({ fields: record(fields) });
 
-/** An entry that only its content type tells. */
+/** Describes an entry whose fields depend on its content type. */
 export function byContentType(
   kinds: Record<string, Kind<CmsEntry>>,
   others: Kind<CmsEntry> = asWritten,
@@ -74,7 +74,7 @@ export const button = entry({
   buttonText: text,
   url: text,
   externalUrl: text,
-  /** The gift card's button spells it so. */
+  /** Lower case, as the gift card's button has it. */
   externalurl: text,
 });
 

@@ -21,7 +21,7 @@ const pageOf = (content: Kind<CmsEntry>) => entry({ service: text, content: list
 const status = {
   orderStatus: text,
   scheduleOrders: flag,
-  /** It is only for orders that are collected there. */
+  /** If set, the text is only for orders that are collected at this point. */
   collectionPoint: text,
   headline: text,
   subHeadline: text,
@@ -89,7 +89,7 @@ const courierTerms = {
 };
 export type CourierTermsContent = Described<typeof courierTerms>;
 
-/** By the title under which they are asked for. */
+/** The support pages by their title in the CMS. */
 export const supportPages: Record<string, Kind<CmsEntry>> = {
   Alerts: pageOf(entry(alert)),
   FoodDonation: pageOf(entry(foodDonation)),
@@ -118,7 +118,7 @@ const formField = {
   links: listOf(entry({ linkText: text, externalurl: text })),
   values: texts,
   optionalDescription: richText,
-  /** The phone has to be proved with a code; this is what the button says. */
+  /** On a phone field: its button's text. If set, the number must be verified with a code. */
   buttonText: text,
 };
 export type FormFieldContent = Described<typeof formField>;
@@ -178,7 +178,7 @@ const sizeTexts = SIZE_KINDS.flatMap((kind) =>
 /** What the sizes of a dish are called. */
 export const sizeDescription = entry(Object.fromEntries(sizeTexts.map((name) => [name, text])));
 
-/** The other pictures of the rewards stand wherever editors have put them. */
+/** The pictures that the CMS keeps in this entry. Other reward pictures may be in any entry. */
 const rewardsFields = {
   imageOrIcon: listOf(picture),
   rewardsUsedTag: picture,

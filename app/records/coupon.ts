@@ -34,17 +34,17 @@ export interface CouponItem extends Omit<Partial<MenuItem>, 'categoryUrl' | 'ava
   size?: string;
   categoryUrl?: string | string[];
   availability?: { price?: number; promoPrice?: number }[];
-  /** The store has none; written by the app. */
+  /** The store does not sell it at the moment. Set by the app, not by the service. */
   isNotAvailable?: boolean;
 }
 
 /** A coupon or promotion as the ordering service lists it. */
 export interface OSCouponDataModel {
   code: string;
-  /** For a record without details. */
+  /** Shown where `promotionDetails` is missing. */
   title?: LocalisedText[];
   isCouponHidden?: boolean;
-  /** Of a basket's coupons: it is in that basket. */
+  /** In the list for a basket: the coupon is applied to that basket. */
   isApplied?: boolean;
   isRewards?: boolean;
   /** Epoch seconds. */
@@ -69,7 +69,7 @@ export interface RewardItem {
   availability?: { price?: number; promoPrice?: number; maxQuantity?: number }[];
 }
 
-/** What the programme reads of a private coupon. The service has several names for some things. */
+/** What the rewards programme reads of a private coupon. Some fields exist under several names. */
 export interface PrivateCoupon {
   code?: string;
   startDateTime?: Numeric;

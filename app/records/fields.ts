@@ -1,27 +1,27 @@
 /*
- * What editors write may be anything. A page's description, made of the kinds below, is both its type
- * and the check on it: a value of another kind counts as missing, which every reader bears. So a slip
- * costs that field and no more, and what no description names passes as it came.
+ * CMS editors can enter anything. The kinds below describe a page once, for the compiler and for a
+ * check at run time. A value of the wrong kind counts as missing, so an editor's mistake costs only
+ * that field. Fields that no description names are passed on unchecked.
  */
 
-/** Gives nothing for a value of another kind. */
+/** Returns undefined for a value of another kind. */
 export type Kind<Value> = (value: unknown) => Value | undefined;
 
 export type ValueOf<Of> = Of extends Kind<infer Value> ? Value : never;
 
 type Description = Record<string, Kind<unknown>>;
 
-/** What a record holds by its description. Editors may leave out anything. */
+/** A record with the described fields, any of which editors may have left out. */
 export type Described<By extends Description> = { [Name in keyof By]?: ValueOf<By[Name]> };
 
 const isRecord = (value: unknown): value is Record<string, unknown> =>
   typeof value === 'object' && value !== null && !Array.isArray(value);
 
-/** Plain data, and whatever is only passed on. */
+/** Any record, passed on unchecked. */
 export const asWritten: Kind<Record<string, unknown>> = (value) =>
   isRecord(value) ? value : undefined;
 
-/** Numbers of stores and the like are often kept as numbers. */
+/** Numbers are accepted too: editors often enter store numbers and the like as numbers. */
 export const text: Kind<string> = (value) =>
   typeof value === 'string' || typeof value === 'number' ? String(value) : undefined;
 
@@ -35,7 +35,7 @@ export const flag: Kind<boolean> = (value) => (typeof value === 'boolean' ? valu
 export const texts: Kind<string[]> = (value) =>
   Array.isArray(value) ? value.flatMap((item) => text(item) ?? []) : undefined;
 
-/** Lists are read by position, so what is no record leaves its place empty. */
+/** Lists are read by position, so an item that is not a record is replaced by an empty one. */
 export const listOf =
   <Item extends object>(kind: Kind<Item>): Kind<Item[]> =>
   (value) =>

@@ -15,7 +15,8 @@ export type PictogramFields = Described<typeof pictogram>;
 const words = { name: text, fctText: richText };
 export type TextFields = Described<typeof words>;
 
-// Lists and fallbacks can lead back to themselves, so these two are told by their content types.
+// An element may contain elements, and a module may fall back to another module. These two
+// functions let the descriptions below refer to each other before they are defined.
 const element: Kind<CmsEntry> = (value) => anyElement(value);
 const pageModule: Kind<CmsEntry> = (value) => anyModule(value);
 

@@ -22,14 +22,14 @@ import {
 import { pageModules } from './flexiblePage';
 import { disposition } from './market';
 
-/** What analytics is told of a campaign; its fields are only passed on. */
+/** What analytics is told of a campaign. The app passes the fields on without reading them. */
 export interface Promotion {
   sys?: { type?: string };
   fields?: Record<string, string | number | undefined>;
 }
 const promotion: Kind<Promotion> = asWritten;
 
-/** What a tap on a slide or a banner goes by. */
+/** What a slide and a banner need when they are tapped: the link and the data for analytics. */
 const campaign = { name: text, subHeadline: text, externalUrl: text, analyticsData: promotion };
 export type Campaign = Described<typeof campaign>;
 
@@ -45,7 +45,7 @@ const slide = {
   bannerType: text,
   videoFile: entry({ mp4File: picture }),
   rnaImage: picture,
-  /** A word does too: "yes". */
+  /** Editors write either a switch or the word "yes". */
   showButton: ((value) =>
     typeof value === 'string' ? value.toLowerCase() === 'yes' : flag(value)) as Kind<boolean>,
   buttonType: text,
@@ -94,7 +94,7 @@ const offer = {
   headline: text,
   description: text,
   mobileImage: picture,
-  /** At the head of the promotions. */
+  /** The picture above the promotions. */
   promoRewardsImageMobile: picture,
   button,
 };

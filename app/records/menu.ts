@@ -14,7 +14,7 @@ export interface Availability {
 export interface NutrientRow {
   nutritionComponent: string;
   serveWiseValue?: string | number;
-  /** In 100 g. */
+  /** The amount in 100 g of the product. */
   gramWiseValue?: string | number;
   nutritionUnit?: string;
   /** Only active rows are shown. */
@@ -24,9 +24,9 @@ export interface NutrientRow {
 export interface AllergenRow {
   id: string;
   allergenComponent?: string;
-  /** It is an ingredient. */
+  /** The allergen is an ingredient. */
   isPresent?: boolean;
-  /** There may be traces of it. */
+  /** The product may contain traces of it. */
   isTrace?: boolean;
 }
 
@@ -58,11 +58,11 @@ export interface MenuModifier {
   defaultQuantity?: number;
   custom?: boolean;
   isHidden?: boolean;
-  /** Of an option that is one of several sizes of the same thing. */
+  /** For an option that is one size of several: the name of the size. */
   size?: string;
   imageName?: LocalisedText[];
   content?: ProductContent;
-  /** "defaultreason" is "RECIPE" for an ingredient; "pricewithouttax". */
+  /** Keys: "defaultreason", which is "RECIPE" for an ingredient, and "pricewithouttax". */
   additionalProperties?: KeyValue[];
   modgrps?: ModifierGroup[];
 }
@@ -74,7 +74,7 @@ export interface ModifierGroup {
   /** Fewest and most options to choose. */
   min: number;
   max: number;
-  /** "peroptionmaximum", "peroptionminimum", "maxdistinctoptions". */
+  /** Keys: "peroptionmaximum", "peroptionminimum", "maxdistinctoptions". */
   additionalProperties?: KeyValue[];
   modifiers: MenuModifier[];
 }
@@ -112,13 +112,13 @@ export interface MenuItem {
   additionalProperties?: KeyValue[];
   content?: ItemContent;
   modgrps?: ModifierGroup[];
-  /** In the details of one item. */
+  /** Only in the answer for a single item. */
   recommendationRules?: RecommendationRule[];
 }
 
 export interface MenuProduct {
   id: string;
-  /** Of the coupon that goes with it on the members' exclusive menu. */
+  /** On the members' exclusive menu: the code of the coupon that comes with the product. */
   code?: string;
   mdmId?: string;
   url?: string;
@@ -174,7 +174,7 @@ export interface Exclusion {
   nonAvailabilityCode?: string;
 }
 
-/** For which order, and for when in epoch seconds, a store is asked what it has run out of. */
+/** The order and the time (epoch seconds) for which a store is asked what it has run out of. */
 export interface ExclusionDescriptor {
   storeId?: string;
   channel?: string;

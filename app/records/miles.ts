@@ -13,7 +13,7 @@ export interface MilesUser {
 
 export interface StageAndMiles {
   stage?: { name?: string; code?: string };
-  /** `lower` is where it begins. The top stage has none. */
+  /** `lower` is the number of miles at which the stage begins. Missing at the top stage. */
   next_stage?: { name?: string; lower?: number };
   current_mile?: number;
 }

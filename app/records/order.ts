@@ -12,7 +12,7 @@ import type { OperatingHours } from './store';
 
 /* Money is an integer in minor units; times are epoch seconds. */
 
-/** The pages of an order tell the customer what stands here, and ask nobody else where to go. */
+/** The store as the order records it: the order's pages don't load the store's own record. */
 export interface OrderStore {
   storeId: string;
   id?: string;
@@ -60,15 +60,15 @@ export interface TippingOption {
   /** The amount that a percentage comes to. */
   calculatedValue?: number;
   id?: string;
-  /** It is offered. */
+  /** The tip is offered. */
   isSelected?: boolean;
-  /** It is chosen until the customer says otherwise. */
+  /** The tip is chosen until the customer changes it. */
   isDefault?: boolean;
 }
 
-/** A line as the history and the favourites tell it. */
+/** An order line, as order history and favourites return it. */
 export interface OrderedItem {
-  /** Of the product. */
+  /** Id of the product. */
   id: string;
   mdmId?: string;
   name: string;
@@ -96,8 +96,9 @@ export interface Order {
   statusUpdatedDate?: number;
   service: string;
   /**
-   * The number that the customer names at the store: this one, or `posOrderId` in the countries whose
-   * `pickupTracking.orderRef` says so. Not all pages read an order again once it stands.
+   * The number that the customer names at the store: this one, or `posOrderId` in the countries
+   * whose `pickupTracking.orderRef` says so. Some pages don't load an order again after it was
+   * placed.
    */
   referenceNumber?: string;
   posOrderId?: string;
@@ -119,9 +120,9 @@ export interface Order {
   store?: OrderStore;
   deliveryAddress?: DeliveryAddress;
   deliveryDetails?: DeliveryDetails;
-  /** The same; an order has either. */
+  /** The same as `deliveryDetails`, under the name that some orders use. */
   deliveryPartner?: DeliveryDetails;
-  /** What a courier asks for at the door. */
+  /** The PIN that the courier asks for at the door. */
   deliveryPinDetails?: { isPinEnabled: boolean; pin?: string };
   /** The link by which a guest follows the order. */
   otu?: string;
@@ -141,7 +142,7 @@ export interface Order {
   foodLines: BasketLine[];
   /** The lines, as the history tells them. */
   orderedItemDetails?: OrderedItem[];
-  /** Of a favourite order: what the member calls it, and its products. */
+  /** For a favourite order: the name that the member gave it, and its products. */
   name?: string;
   items?: OrderedItem[];
   taxLines?: Basket['taxLines'];

@@ -2,7 +2,7 @@
 
 /** The answer to the request that starts a payment. Each gateway fills its own fields. */
 export interface PaymentResponse {
-  /** Of a gift card that is bought: in any case, the text `giftCardPurchase`. */
+  /** `giftCardPurchase`, in upper or lower case, when a gift card is bought. */
   tenderType?: string;
   orderId?: string;
   /** The back end refused. */
@@ -25,7 +25,7 @@ export interface PaymentResponse {
   checksum?: string;
   envelope?: { body?: { singlePaymentResponse?: { cardPaymentResponse?: { status?: unknown } } } };
 
-  // Kits
+  // Payment kits
   transactionToken?: string;
   merchantId?: string;
   base64Value?: string;
@@ -56,7 +56,7 @@ export interface Bank {
   displayOrder: number;
 }
 
-/** Opens every payment in Japan. */
+/** The first answer of every payment in Japan. */
 export interface PaymentRequested {
   orderId: string;
   paymentId: string;
@@ -64,7 +64,7 @@ export interface PaymentRequested {
   transactionId: string;
 }
 
-/** Japan's card service makes it of a typed card. */
+/** The token that Japan's card service makes from the card details that the customer typed. */
 export interface CardTokenReply {
   token: string;
 }
@@ -115,14 +115,14 @@ export interface DeletedCardReply {
 }
 
 export interface CardSavedReply {
-  /** Spelt like this. */
+  /** The service spells it like this. */
   sucesss: boolean;
 }
 
-/** To submitted payments and to the details that follow them; the list of methods is all `response`. */
+/** The answer to a payment and to its further details. A list of methods has only `response`. */
 export interface AdyenReply {
   transactionId?: string;
-  /** The gateway's own reply, as JSON. Without it, the fields below stand here. */
+  /** The gateway's own reply, as JSON. Where it is missing, the fields below hold the reply. */
   response?: string;
   resultCode?: string;
   action?: { data?: unknown };

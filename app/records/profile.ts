@@ -70,7 +70,7 @@ export interface FavouriteStore {
   };
 }
 
-/** A dish as it was when it was kept. */
+/** A favourite dish, as it was when the member saved it. */
 export interface FavouriteItem {
   id: string;
   name: string;

@@ -16,5 +16,5 @@ export interface Coordinates {
   longitude: number;
 }
 
-/** The same of a place that has been written down: as texts, perhaps, or not at all. */
+/** A position as addresses hold it: the numbers may be texts, or missing. */
 export type WrittenPosition = Partial<Record<keyof Coordinates, number | string>>;

@@ -25,12 +25,12 @@ export interface SlotPeriod {
 export interface DaySchedule {
   date: string;
   periods: SlotPeriod[];
-  /** Bounds are "HH:mm", or date-times. On a holiday: when the store is open. */
+  /** Ends as "HH:mm" or as date-times. On a holiday these are the hours when the store is open. */
   unavailibilities?: Partial<HourRange>[];
   unavailibilityType?: string;
 }
 
-/** A store that lacks opening hours, or one of the first three, is offered to nobody. */
+/** A store without `operatingHours`, `asap`, `scheduled` or `futureDates` is never offered. */
 export interface StoreTimings {
   asap: { isAvailable: boolean; promiseTime?: number } | null;
   scheduled: DaySchedule | null;
@@ -49,7 +49,7 @@ export interface StoreSummary {
   /** "OPEN" or "CLOSED". */
   status: { currentStatus: string; message?: string };
   timings: StoreTimings;
-  /** The first catalogue is the store's menu; without one the store is offered to nobody. */
+  /** The first catalogue is the store's menu. A store without one is not offered to customers. */
   menu: { catalogs: string[]; minOrderAmount?: number; maxOrderAmount?: number };
   orderingAttribute?: {
     isAsapOrder?: boolean;
@@ -103,7 +103,7 @@ export interface StoreDistance {
   status: string;
 }
 
-/** A store whose menu is looked at, and for what it was found. */
+/** A store whose menu a customer browses without an order there, with the search that found it. */
 export interface MenuLook {
   store: StoreRecord;
   orderType: string;
@@ -150,7 +150,7 @@ export interface StoreStatusRequest {
   };
 }
 
-/** What it answers. */
+/** The status call's answer for one store. */
 export interface StoreStatus {
   storeId: string;
   channel: string;
@@ -175,7 +175,7 @@ interface DetailedParts {
 /** Everything about one store, under the names of the store's record. */
 export type StoreDetails = StoreRecord & DetailedParts;
 
-/** The same as the back end answers it. */
+/** Store details in the form in which the back end sends them. */
 export interface StoreDetailsReply
   extends
     DetailedParts,

@@ -1,6 +1,6 @@
 import type { TopLevelNavigator } from './navigation';
 
-/** On a phone, what lies above the tabs closes in the same movement that brings a tab to the front. */
+/** On a phone, opening a tab closes the pages above the tabs by itself. */
 export const closePagesFirst = (_navigator: TopLevelNavigator | undefined, next: () => void) =>
   next();
 

@@ -2,12 +2,13 @@ import { StackActions } from '@react-navigation/native';
 
 import type { TopLevelNavigator } from './navigation';
 
-/** What to do once the pages have closed; undefined while none are closing. */
+/** Moves that wait until the pages have closed; undefined while no pages are closing. */
 let moves: (() => void)[] | undefined;
 
 /**
- * A browser keeps an entry for each page. Those of the pages above the tabs have to go before another
- * tab opens: otherwise the back button leads into what the customer has finished.
+ * A browser's history has an entry for each page. The entries of the pages above the tabs are
+ * removed before another tab opens: otherwise the back button leads back to pages that are
+ * finished.
  */
 export function closePagesFirst(navigator: TopLevelNavigator | undefined, next: () => void): void {
   const root = navigator?.getRootState();
@@ -18,7 +19,7 @@ export function closePagesFirst(navigator: TopLevelNavigator | undefined, next: 
   moves = [next];
   const stop = navigator.addListener('state', () => {
     stop();
-    // The container, which hears of this event first, has just begun to remove the entries.
+    // The navigation container heard this event first and has only begun to remove the entries.
     queueMicrotask(() => {
       const held = moves ?? [];
       moves = undefined;
@@ -27,13 +28,13 @@ export function closePagesFirst(navigator: TopLevelNavigator | undefined, next: 
   });
   navigator.dispatch({ ...StackActions.popToTop(), target: root.key });
   if (navigator.getRootState()?.index) {
-    // A page does not let the customer go yet.
+    // A page has refused to close.
     stop();
     moves = undefined;
   }
 }
 
-/** Keeps the order of moves: one that is asked for while pages close waits for them. */
+/** Wraps a navigation call: while pages are closing, it waits until they have closed. */
 export const afterClosing =
   <Args extends unknown[]>(move: (...args: Args) => void) =>
   (...args: Args): void => {

@@ -39,7 +39,7 @@ function setTopLevelNavigator(handle?: TopLevelNavigator | null): TopLevelNaviga
   return navigator;
 }
 
-/** Told by the shell when the container is ready; runs, in order, what waited for it. */
+/** The shell calls this when the container is ready. Runs, in order, what waited for it. */
 export function markNavigationReady(): void {
   isReadyRef.current = true;
   const calls = [...waiting];
@@ -61,7 +61,7 @@ const isTab = (name: string) => Object.values<string>(tabNavigation).includes(na
 
 let isPopUp: (name: string) => boolean = () => false;
 
-/** Told by the navigators, so that a pop-up opens from everywhere. */
+/** The navigators say here which routes are pop-ups, so that these open from everywhere. */
 export function registerPopUps(isOne: (name: string) => boolean): void {
   isPopUp = isOne;
 }
@@ -105,7 +105,7 @@ export interface Page {
   params?: object;
 }
 
-/** That page with those below it, the uppermost first. */
+/** The page in front and those below it, the uppermost first. */
 export function pagesInFront(): Page[] {
   const root = readyNavigator()?.getRootState();
   const open = openNavigators(root);
@@ -114,7 +114,7 @@ export function pagesInFront(): Page[] {
     .flatMap(({ routes, index }) => routes.slice(0, index + 1).reverse());
 }
 
-/** Tells of every move. Returns the way to stop it. */
+/** Calls `tell` once navigation is ready and after every change. Returns a way to stop it. */
 export function onPageChange(tell: () => void): () => void {
   let stop: (() => void) | undefined;
   const withdraw = whenNavigationReady(() => {
@@ -141,15 +141,15 @@ function openInstance(stack: NavigationState, name: string, params?: Params, key
 }
 
 /**
- * Goes back to the route where it is already open, which closes what lies above it; a page to which
- * no parameters are given keeps its own. Pop-ups are reached from everywhere, and tabs before they
- * stand; a name that nothing knows is ignored.
+ * Goes back to the route if it is already open, which closes the pages above it; without `params`
+ * that page keeps its own. Pop-ups open from everywhere, and a tab even before the tab bar exists.
+ * An unknown name is ignored.
  */
 function navigate(name: string, params?: Params, key?: string): void {
   // Some countries have the cart as a tab and as a page: whoever came from the tab returns to it.
   const holder = name === tabInFront() ? openTabs() : navigatorOf(name);
   if (holder) {
-    // A tab's parameters tell what has just happened: they end with the next way to it.
+    // A tab's parameters tell what has just happened, so the next call replaces them.
     const options = { pop: true, merge: holder.type === 'stack' && !params };
     const open = () => dispatchTo(holder, CommonActions.navigate(name, params, options));
     if (holder.type === 'tab') closePagesFirst(navigator, open);
@@ -160,12 +160,12 @@ function navigate(name: string, params?: Params, key?: string): void {
     navigateInside(stackNavigation.Tab, { screen: name, params });
 }
 
-/** Whether some open navigator has the route: a country's tabs are its own. */
+/** Whether an open navigator has the route. Countries have different tabs. */
 const isReachable = (name: string): boolean => navigatorOf(name) !== undefined;
 
 /** Opens a root route that has a navigator of its own, at one of that navigator's routes. */
 function navigateInside(name: string, params: Params): void {
-  // `pop` holds for the inner navigator: there too an open route is returned to.
+  // This `pop` is for the inner navigator: it too returns to a route that is already open.
   const action = CommonActions.navigate(name, { ...params, pop: true }, { pop: true });
   readyNavigator()?.dispatch(action);
 }
@@ -241,7 +241,7 @@ const navigationService = {
   setTopLevelNavigator,
   isReachable,
   navigate: afterClosing(navigate) as OpensUnderKey,
-  /** Says at the call what matters there: the stack above the named route goes. */
+  /** The same as `navigate`, for callers that want the pages above the route closed. */
   closeCurrentStack: afterClosing((name: string, params?: Params) =>
     navigate(name, params),
   ) as Opens,

@@ -7,7 +7,7 @@ export interface ScreenParams {
   home: object | undefined;
 }
 
-/** Those that open as pop-ups. */
+/** Parameters of the routes that open as pop-ups. */
 // eslint-disable-next-line @typescript-eslint/no-empty-object-type -- the table fills it too
 export interface PopUps {}
 
@@ -21,7 +21,7 @@ type Given<Name extends RouteName> = undefined extends ScreenParams[Name]
 
 export type Opens = <Name extends RouteName>(name: Name, ...given: Given<Name>) => void;
 export type OpensPopUp = <Name extends PopUpName>(name: Name, ...given: Given<Name>) => void;
-/** Under a key of its own a route lies on another of the same name. */
+/** With a `key`, a route can lie on top of another one of the same name. */
 export type OpensUnderKey = <Name extends RouteName>(
   name: Name,
   ...given: [...Given<Name>, key?: string]

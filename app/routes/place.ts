@@ -3,7 +3,7 @@ import type { NavigationState, PartialState } from '@react-navigation/native';
 export type Place = PartialState<NavigationState>;
 type State = NavigationState | Place;
 
-/** Refuses what would not come back as it was: functions, elements, instances of classes. */
+/** For `JSON.stringify`: throws for values that JSON loses, such as functions. */
 function onlyPlain(this: Record<string, unknown>, key: string, value: unknown): unknown {
   const held = this[key];
   const isPlain =
@@ -34,7 +34,7 @@ export function storablePlace(
     const kept = storable({ params });
     if (!inner) return kept ? [{ key, name, ...kept }] : [];
     const pages = storablePlace(inner, isMomentary);
-    // The page that the parameters once opened is among the pages, and must not open again.
+    // `params.screen` has opened one of these pages; it must not open the page a second time.
     const own = kept?.params && { ...kept.params, screen: undefined };
     return pages ? [{ key, name, params: own, state: pages }] : [];
   });

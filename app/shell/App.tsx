@@ -31,8 +31,8 @@ function allowMountApp(): () => void {
 }
 
 /**
- * The app itself, drawn once a configuration is in force: settles the language, starts what the
- * screens rely on, and then draws them.
+ * The app itself, drawn when there is a configuration: settles the language, starts the services
+ * that screens need, and then draws the screens.
  */
 export function App() {
   const [language, setLanguage] = useState('');
@@ -83,7 +83,7 @@ export function App() {
         <AppNavigation {...services} />
       ) : (
         <>
-          {/* The indicator goes after a moment; what lies below says why it takes longer. */}
+          {/* The indicator disappears after a while. The launch screen then says what takes long. */}
           <LaunchScreen />
           <LoadIndicator />
         </>

@@ -44,13 +44,13 @@ export function AppNavigation({ deepLinkManager, surveyPayload }: Services) {
   const onReady = () => {
     markNavigationReady();
     followFocus(container.current?.getCurrentRoute());
-    // The first navigator has opened it; those after a change of language must not.
+    // Opened once: a change of language creates a new navigator, which must not open it again.
     setSurvey(undefined);
     const frames = [stackNavigation.Tab, stackNavigation.PopUp];
     if (container.current) realUserMonitoring.trackViews(container.current, frames);
     setReady(true);
   };
-  // A session may end while its order is being paid: whoever goes on is led to it.
+  // A session may end during a payment. Whoever uses the app next is led to that order.
   const isSignedIn = useSelector(selectIsLoggedIn);
   useEffect(() => {
     if (isReady) void optional(() => lookForPaidOrder(() => container.current?.getCurrentRoute()));
@@ -70,11 +70,11 @@ export function AppNavigation({ deepLinkManager, surveyPayload }: Services) {
         onStateChange={() => focusPage(container.current?.getCurrentRoute())}
       >
         <AppUpdateComponent />
-        {/* Another language draws every screen anew; the container keeps where the user is. */}
+        {/* A change of language draws every screen again. The container keeps the user's place. */}
         <KeyboardAvoidingView
           key={language}
           behavior="padding"
-          // Only Android lays its keyboard over the app: on iOS the pages themselves make room.
+          // On iOS the pages make room for the keyboard themselves.
           enabled={Platform.OS === 'android'}
           style={styles.pages}
           role="main"

@@ -23,7 +23,7 @@ import { initHarness } from './startUp/featureFlags';
 import { maintenanceOf } from './startUp/maintenance';
 import { useStartUp } from './startUp/useStartUp';
 
-/** Reads the basket again as soon as the back end can be asked, and whenever another one is in use. */
+/** Reads the basket again when there is a configuration, and when another basket is in use. */
 function useSyncBasket(
   dispatch: Dispatch,
   isCartDirty: boolean,
@@ -33,7 +33,7 @@ function useSyncBasket(
 ): void {
   useEffect(() => {
     if (isConfigAvailable) AppUtils.syncBasket(dispatch, isCartDirty, tenantId, basketId);
-    // Whether the basket is dirty does not call for another read.
+    // A change of `isCartDirty` alone is no reason to read again.
     // eslint-disable-next-line react-hooks/exhaustive-deps
   }, [dispatch, tenantId, basketId, isConfigAvailable]);
 }
@@ -50,7 +50,7 @@ function useSyncStore(
     if (shouldUpdateStoreWithCartData === true) {
       AppUtils.syncStore(dispatch, cartData, store, tenantId);
     }
-    // Only the flag calls for it.
+    // Only the flag is a reason to ask.
     // eslint-disable-next-line react-hooks/exhaustive-deps
   }, [shouldUpdateStoreWithCartData]);
 }
@@ -82,8 +82,8 @@ function useBackgroundWork(isConfigAvailable: boolean): void {
 }
 
 /**
- * Stands between the providers and the app: shows the launch screen until the app can run, a page
- * with a way on when it cannot, and lies over it during maintenance, offline and while waiting.
+ * Shows the launch screen until the app can run, or the problem and another try if it can't. While
+ * the app runs, covers it during maintenance and without a network.
  */
 export function AppWrapper() {
   const { phase, isOnline, isConfigAvailable, retry } = useStartUp();
@@ -105,7 +105,7 @@ export function AppWrapper() {
         </ErrorBoundary>
       )}
       {isRunning && (
-        // What covers the app may be there before its texts.
+        // These can appear before the texts have loaded, and are drawn again with each language.
         <Fragment key={language}>
           {maintenance && mayInterrupt && (
             <FullScreenErrorComponent mode={FullScreenErrorMode.MAINTENANCE} {...maintenance} />

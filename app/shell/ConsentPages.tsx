@@ -56,7 +56,7 @@ function ConsentQuestion() {
   );
 }
 
-/** Saying no takes no more than saying yes. */
+/** Refusing takes as many presses as agreeing. */
 function Decisions() {
   return (
     <View style={styles.buttons}>
@@ -125,7 +125,7 @@ interface CategoryRowProps {
   title: string;
   text: string;
   isOn: boolean;
-  /** What the app cannot do without has no switch. */
+  /** Missing for the category that the app needs to work: it has no switch. */
   onChange?: (isOn: boolean) => void;
 }
 

@@ -12,13 +12,13 @@ const PATIENCE_MILLIS = { offline: 2000, online: 8000 };
 
 interface LaunchScreenProps {
   isOnline?: boolean;
-  /** Something else on the screen already says what goes on. */
+  /** Another page already says what is going on. */
   isSilent?: boolean;
 }
 
 /**
- * Lies under everything until the app stands, so that the start never shows an empty page. When the
- * start drags on, it takes over from the platform's launch screen and says why.
+ * Lies under the app until it is ready, so that the start never shows an empty page. If the start
+ * takes long, this replaces the platform's launch screen and says why.
  */
 export function LaunchScreen({ isOnline = true, isSilent = false }: LaunchScreenProps) {
   const [shownHint, setShownHint] = useState<'offline' | 'online'>();
@@ -27,7 +27,7 @@ export function LaunchScreen({ isOnline = true, isSilent = false }: LaunchScreen
 
   useEffect(() => {
     if (isSilent) {
-      // It would hide what stands there now.
+      // The platform's launch screen would cover the page that is shown now.
       void hideLaunchScreen();
       return;
     }
@@ -41,7 +41,7 @@ export function LaunchScreen({ isOnline = true, isSilent = false }: LaunchScreen
   return (
     <View style={styles.screen} testID="launch-screen">
       <LaunchPicture />
-      {/* In the system's face: ours may not be here yet. */}
+      {/* In the system's font, because the app's may not have loaded yet. */}
       <Text style={styles.hint} accessibilityLiveRegion="polite">
         {hint && startUpText(hint === 'offline' ? 'startUpOfflineHint' : 'startUpSlowHint')}
       </Text>
@@ -51,7 +51,7 @@ export function LaunchScreen({ isOnline = true, isSilent = false }: LaunchScreen
 
 const styles = StyleSheet.create({
   screen: { ...StyleSheet.absoluteFill, alignItems: 'center' },
-  // Out of the flow, so that the logo stays where the platform drew it.
+  // Positioned apart, so that the logo stays where the platform drew it.
   hint: {
     position: 'absolute',
     bottom: '18%',

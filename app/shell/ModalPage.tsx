@@ -22,7 +22,7 @@ interface ModalPageProps {
   testID?: string;
 }
 
-/** A page over the whole app, with its title and a way back. What it holds exists only while it is open. */
+/** A page over the whole app with a title and a back button. Its content exists only while open. */
 export function ModalPage({
   title,
   isOpen = true,

@@ -9,7 +9,7 @@ import {
 import { SheetWindow } from '@/components/modals/SheetWindow';
 import { colors } from '@/theme/colors';
 
-/** A white sheet at the lower edge. Only what it holds closes it: neither a touch beside it nor the back button. */
+/** A white sheet at the lower edge. Only its own buttons close it. */
 export const SheetModal = ({ children, ...props }: ComponentProps<typeof SheetWindow>) => (
   <SheetWindow onRequestClose={() => undefined} {...props}>
     <SafeAreaProvider initialMetrics={initialWindowMetrics}>

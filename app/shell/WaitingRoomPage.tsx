@@ -14,7 +14,7 @@ import { useMayInterrupt } from './root/useMayInterrupt';
 
 const stay = () => undefined;
 
-/** Lies over the app while the user stands in line, and goes when it is their turn. */
+/** Covers the app while the user waits in line. */
 export function WaitingRoomPage() {
   const place = useSyncExternalStore(waitingRoomView.subscribe, waitingRoomView.current);
   const mayInterrupt = useMayInterrupt();

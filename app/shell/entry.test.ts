@@ -1,7 +1,7 @@
 import { AppRegistry } from 'react-native';
 
 test('the app loads and registers itself, with its process-wide support', () => {
-  // What the store and others would do later keeps no test waiting.
+  // Timers that the store and others have started must not keep the test running.
   jest.useFakeTimers();
   jest.requireActual('./index');
   expect(AppRegistry.getAppKeys()).toEqual(expect.arrayContaining(['Vyn', 'main']));

@@ -1,4 +1,4 @@
-// First: everything else is loaded into what this prepares.
+// This must be the first import: it prepares what all other modules use.
 import './prepare';
 import './registrations';
 

@@ -12,13 +12,13 @@ interface Props {
 /* eslint-disable-next-line @typescript-eslint/no-require-imports -- an import would be a copy */
 const kit = require('react-native') as Record<'Text' | 'TextInput', ComponentType<Props>>;
 
-/** What a text hands down to those within it. */
+/** The face that a text passes on to texts inside it. */
 const SurroundingFace = createContext<Face>({});
 
 /**
- * Texts keep the size that they were designed in, whatever the phone's own text size, and bold ones
- * are drawn with a bold face of ours. Neither kind of text has a setting for all of its kind, so each
- * is replaced by one that knows.
+ * Draws all texts in their designed size, whatever text size the phone is set to, and bold ones in
+ * the app's own bold face. React Native has no setting for this, so `Text` and `TextInput` are
+ * replaced.
  */
 function improve(name: 'Text' | 'TextInput'): void {
   const Original = kit[name];
@@ -40,7 +40,7 @@ function improve(name: 'Text' | 'TextInput'): void {
     return holdsOthers ? createElement(SurroundingFace, { value: face }, text) : text;
   }
 
-  // Libraries ask a field which one has the focus.
+  // Libraries use a function of `TextInput` to find the field with the focus.
   const replacement = Object.assign(PhoneText, Original, { displayName: name });
   Object.defineProperty(kit, name, { configurable: true, enumerable: true, value: replacement });
 }

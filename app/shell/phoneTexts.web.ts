@@ -1,2 +1,2 @@
-/** A browser's text size is its owner's own business. */
+/** In a browser the user's own text size applies. */
 export {};

@@ -1,4 +1,4 @@
-// Before everything else: some modules make themselves an id while they load.
+// This must be first: some modules create an id while they load.
 import '@/platform/secureRandom';
 import './phoneTexts';
 
@@ -19,5 +19,5 @@ installGlobals();
 if (TENANT_CODE !== COUNTRY_CODES.AU) installLocaleSupport();
 LogBox.ignoreAllLogs();
 errorHandler();
-// After ours, so that its handler comes first and holds a dying app until the report has left.
+// After the app's own handler: the client's runs first, and delays a crash until it is reported.
 startMonitoring();

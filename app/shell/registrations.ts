@@ -1,7 +1,7 @@
 /*
- * Modules that fill a place of a lower layer, or of a library, while they load. In a browser an
- * import runs only when one of its names is first used (`metro.config.js`), and those who rely on
- * these use none of them. A feature names its own in its `store.ts`.
+ * Modules that register themselves with a lower layer, or with a library, while they load. In a
+ * browser an import runs only when one of its names is first used (`metro.config.js`), and nothing
+ * uses a name of these. A feature imports its own in its `store.ts`.
  */
 import '@/analytics/events/logEvent';
 import '@/api/invokeApi';

@@ -5,9 +5,10 @@ export type Outcome<Reply = unknown, Refusal = unknown> =
   { ok: true; response: Reply } | { ok: false; response: Refusal | null };
 
 /**
- * Sends an action that was made without callbacks and waits for the answer to this very request,
- * which nobody else's can be mistaken for. It never rejects. A request that a newer one of its kind has
- * put an end to gets the answer to that one if it asks the same, and counts as failed if not.
+ * Dispatches an action, given without callbacks, and waits for the answer to this very request: no
+ * other request's answer is taken for it. The promise never rejects. If a newer action of the same
+ * type cancels the request, the newer one's answer counts where both ask the same; otherwise the
+ * request has failed.
  *
  *     const added = await answerTo<Basket>(dispatch, addItemToCartAction(line));
  *     if (!added.ok) return;

@@ -2,16 +2,17 @@ import { captureException } from '@/platform/monitoring';
 
 interface Attempt {
   /**
-   * Runs the steps unless others are still running. Gives their result, and nothing when they were
-   * not run or threw; what is thrown is reported.
+   * Runs the steps unless earlier ones are still running. Returns their result, or undefined if
+   * they did not run or threw an error, which is reported.
    */
   run<Result>(steps: () => Promise<Result>): Promise<Result | undefined>;
   readonly isRunning: boolean;
 }
 
 /**
- * For a sequence of requests that must not run twice at once: claimed at the press itself, before
- * anything is drawn, and freed at every ending. Screens take `useAttempt`.
+ * Keeps a sequence of requests from running twice at once: it counts as running from the press on,
+ * before the screen is drawn again, until its steps have ended in any way. Screens use
+ * `useAttempt`.
  */
 export function newAttempt(onChange?: (isRunning: boolean) => void): Attempt {
   let isRunning = false;

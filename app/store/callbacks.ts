@@ -3,8 +3,8 @@ import { captureException } from '@/platform/monitoring';
 type Callback = (...args: unknown[]) => unknown;
 
 /**
- * Actions carry their callbacks beside the payload or in it, under names that have grown apart. New
- * ones say `successCallback` and `errorCallback`.
+ * Actions carry their callbacks beside the payload or in it, under several spellings. New ones use
+ * `successCallback` and `errorCallback`.
  */
 const SUCCESS = ['successcallback', 'sucesscallback'];
 const ERROR = ['errorcallback', 'failurecallback'];
@@ -23,8 +23,8 @@ function findCallback(action: object, names: string[]): Callback | undefined {
 }
 
 /**
- * Calls a callback of a screen. What goes wrong in there is reported and stays there: the request
- * itself has already ended well or badly.
+ * Calls a callback of a screen. If the callback throws, the error is reported and goes no further:
+ * the request itself has already ended.
  */
 export function notify(callback: Callback | null | undefined, ...args: unknown[]): void {
   if (!callback) return;
@@ -38,7 +38,7 @@ export function notify(callback: Callback | null | undefined, ...args: unknown[]
 export const notifySuccess = (action: object, ...args: unknown[]): void =>
   notify(findCallback(action, SUCCESS), ...args);
 
-/** For those who wait for an answer that will not come: a newer request has ended this one. */
+/** Tells a caller that no answer will come, because a newer request has cancelled this one. */
 export const notifyCancelled = (action: object): void =>
   notify(findCallback(action, ['cancelcallback']));
 

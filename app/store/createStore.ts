@@ -12,8 +12,9 @@ import type { AppStore, RootState } from '@/store/types';
 export { registerSubsystems } from '@/store/registry';
 
 /**
- * Every write stores all slices anew, hundreds of kilobytes for a member with a history. So the
- * changes of one press go together, a slice in each interval. Leaving the app writes what waits.
+ * Every write stores all slices again: hundreds of kilobytes for a member with past orders. So the
+ * storage waits this long for each changed slice, and then writes all changes of a press at once.
+ * Leaving the app writes at once.
  */
 const STORE_INTERVAL_MILLIS = 50;
 

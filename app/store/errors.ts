@@ -12,16 +12,16 @@ export interface ApiErrorRecord {
   stack?: string;
 }
 
-/** The cart is not what the customer has left: the pop-up says so in words of its own. */
+/** The cart has changed while the customer was away. The error pop-up has texts for each code. */
 export const CartErrorCode = { Expired: 'cartExpired', Renewed: 'cartRenewed' } as const;
 
-/** Nobody knows whether a change was made. The next press finds out before it sends anything. */
+/** A request broke off: the back end may have made the change. The next press checks that first. */
 export const UNCLEAR_OUTCOME = 'unclearOutcome';
 
-/** Nobody knows whether an order has been paid, and until then its basket stays as it is. */
+/** It is unknown whether an order has been paid. Until it is known, its basket can't be changed. */
 export const UNCLEAR_PAYMENT = 'unclearPayment';
 
-/** A saved address was corrected, but not in the order that goes there. */
+/** A saved address was corrected, but an order on its way there keeps the old one. */
 export const ORDER_KEEPS_ADDRESS = 'orderKeepsAddress';
 
 /** An HTTP status, a `CartErrorCode`, one of the names above, "JSErrorMessage", "appError" or "configAPIErrorMessage". */

@@ -1,10 +1,11 @@
 /*
- * A service may go on showing for a while what stood there before a change that it has said yes to. Such
- * a read is late, and gives way to what the app holds. Any other read wins: it has the change, or news.
+ * After a service has accepted a change, its answers may show the old values for a while. Such a
+ * late answer is ignored, and the app keeps the values that it has. Every other answer is taken
+ * over.
  */
 
 interface Outdated {
-  /** What late reads may still show. */
+  /** The former values, by which a late answer is recognised. */
   marks: string[];
   /** When the last change was made, in milliseconds. */
   since: number;
@@ -14,12 +15,12 @@ export interface HoldsChanges {
   outdated?: Record<string, Outdated>;
 }
 
-/** Somebody may have taken the change back elsewhere: what stands there for so long is true. */
+/** An old value that is still shown after this time is true: the change was undone elsewhere. */
 const LONGEST_DELAY = 60_000;
 
 type Marks<State> = { [Field in keyof State]?: (value: State[Field]) => unknown };
 
-/** For the table of a slice. `marks` gives of each field what a change can alter, and nothing else. */
+/** For the table of a slice. `marks` picks from each field the part that a change can alter. */
 export function lateReads<State extends HoldsChanges>(marks: Marks<State>) {
   const markOf = (field: string, fields: Partial<State>) => {
     const key = field as keyof State;
@@ -37,7 +38,7 @@ export function lateReads<State extends HoldsChanges>(marks: Marks<State>) {
   };
 
   return {
-    /** The slice's new fields once the back end has said yes to a change of them. */
+    /** The slice's new fields after the back end has accepted a change of them. */
     changed(state: State, fields: Partial<State>): Partial<State> {
       const outdated = { ...state.outdated };
       for (const field of Object.keys(fields)) {
@@ -47,7 +48,7 @@ export function lateReads<State extends HoldsChanges>(marks: Marks<State>) {
       return { ...fields, outdated };
     },
 
-    /** The same once they have been read. */
+    /** The slice's new fields after they have been read; late ones keep the app's values. */
     read(state: State, fields: Partial<State>): Partial<State> {
       const late = Object.keys(fields).filter((field) => isLate(field, fields, state));
       const kept = Object.fromEntries(late.map((field) => [field, state[field as keyof State]]));

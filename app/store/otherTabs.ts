@@ -4,7 +4,7 @@ import { STORED_ROOT } from '@/store/persistence';
 import type { SliceKey } from '@/store/sliceKeys';
 import type { AppStore, RootState } from '@/store/types';
 
-/** Who the customer is, and what they order. What a tab shows is its own business. */
+/** What all tabs share: who the customer is and what they order. The rest belongs to each tab. */
 const shared: Partial<Record<SliceKey, string[]>> = {
   authReducer: ['response'],
   appStateReducer: ['userStatus'],
@@ -24,7 +24,7 @@ type Slice = Record<string, unknown>;
 
 const parse = (text = '{}') => JSON.parse(text) as Slice;
 
-/** The slices with what another tab has stored since; none while that one is between two sessions. */
+/** The slices that another tab has changed; none while that tab has no access token. */
 function newerSlices(state: RootState, text: string): Partial<RootState> {
   const stored = parse(text) as Partial<Record<SliceKey, string>>;
   const { response } = parse(stored.authReducer) as Partial<RootState['authReducer']>;
@@ -42,8 +42,8 @@ function newerSlices(state: RootState, text: string): Partial<RootState> {
 }
 
 /**
- * Keeps this tab with the one that the customer uses: each stores all slices, and would undo what the
- * other has done.
+ * Takes over what the tab in use has changed. Every tab stores all slices, so without this each
+ * would overwrite the other's changes.
  */
 export function followOtherTabs(store: AppStore, onChange: () => void): void {
   followLeadingTab(STORED_ROOT, (text) => {

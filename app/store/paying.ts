@@ -1,6 +1,6 @@
 import type { Order } from '@/records/order';
 
-/** Whether the customer is paying just now: the app's own pages, such as the waiting room, wait for that. */
+/** Told when a payment begins or ends: the waiting room and updates, for instance, wait for it. */
 const listeners = new Set<() => void>();
 let running = 0;
 
@@ -9,7 +9,7 @@ function count(more: 1 | -1): void {
   listeners.forEach((tell) => tell());
 }
 
-/** Around everything from the press that pays to the answer, sheets and gateways' pages included. */
+/** Wraps everything from the press that pays to the answer, payment sheets and pages included. */
 export async function whilePaying<Result>(steps: () => Promise<Result>): Promise<Result> {
   count(1);
   try {
@@ -27,15 +27,15 @@ export function onPayingChange(tell: () => void): () => void {
 }
 
 /**
- * Whether the order that was made of a basket has been paid, or may have been. Of one that is `gone`
- * the back end will never tell this customer.
+ * Whether the order that was made of a basket has been paid, or may have been. `gone`: the back end
+ * no longer knows the order as this customer's, so they will never learn it.
  */
 export type Payment = { is: 'none' | 'unknown' | 'gone' } | { is: 'made'; order: Order };
 
-/** What whoever changes baskets asks of whoever follows orders, who stands above them. */
+/** What the basket's workers ask `features/orders`, which is higher and registers itself. */
 interface Judge {
   paymentOf: (basketId: string) => Promise<Payment>;
-  /** Whether a basket may be changed. Where it may not, the customer has been told. */
+  /** Whether a basket may be changed. If not, the customer has already been told why. */
   leavesBasketOpen: (basketId: string) => Promise<boolean>;
 }
 

@@ -16,7 +16,7 @@ export const STORED_ROOT = 'persist:root';
 
 type Slice = Record<string, unknown>;
 
-/** Large parts of a slice that are fetched again rather than stored, and those of a moment. */
+/** Fields that are not stored: large ones, which are fetched again, and short-lived ones. */
 const NOT_STORED: Partial<Record<PropertyKey, string[]>> = {
   cartReducer: ['isItemUpdated', 'addItemQuantity'],
   profileReducer: ['menuResponse', 'flatResponse'],
@@ -41,9 +41,9 @@ export function transformData<Value>(slice: Value, key: PropertyKey): Value {
 }
 
 /**
- * A slice as it comes back: the stored fields over the initial ones, so that an update's new fields
- * are there, and every loading flag as at the start, since the request died with the last run.
- * Where a record or list belongs and none is stored, everybody who reads it gets the initial one.
+ * Restores a slice. Stored fields replace the initial ones, so fields that an update has added keep
+ * their initial value. Loading flags are reset, since their requests ended with the last run. Where
+ * a record or list is expected and something else was stored, the initial one is kept.
  */
 function restoreSlice(key: string, stored: Slice, initial: unknown): Slice {
   const start = isSlice(initial) ? initial : {};

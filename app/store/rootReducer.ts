@@ -32,7 +32,7 @@ function createAppReducer(persistence: SlicePersistence[] = []): Reducer {
   return combineReducers(reducers);
 }
 
-/** The root reducer: all slices, and the actions that set them all back or put newer ones in. */
+/** The root reducer: all slices, and the actions that reset them or take over another tab's. */
 export function reducerCalbackFunction(persistence: SlicePersistence[] = []): Reducer<RootState> {
   const appReducer = createAppReducer(persistence);
   return (state, action) => {

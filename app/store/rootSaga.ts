@@ -17,10 +17,10 @@ const allWatchers = (): Watcher[] =>
 
 type Asked = Action<string> & Partial<Record<string, unknown>>;
 
-/** What an action asks for, without the functions that it carries. */
+/** A key for what an action asks for: all its fields but the functions. */
 const questionOf = (action: Asked): string => hashKey([action]);
 
-/** The newer action, whose answer the waiter for the older one hears too. */
+/** The newer action, with callbacks that also answer the caller of the older one. */
 function answeringBoth(older: Asked, newer: Asked): Asked {
   const both =
     (notify: typeof notifySuccess) =>
@@ -37,8 +37,8 @@ function answeringBoth(older: Asked, newer: Asked): Asked {
 }
 
 /**
- * A newer action ends the run of the older one. That is no answer to whoever waits for it (`answerTo`):
- * if the newer one asks the same, they get its answer, and otherwise hear that theirs will not come.
+ * A newer action cancels the run of the older one. Whoever waits for the older one's answer
+ * (`answerTo`) gets the newer answer if both ask the same, and otherwise hears that none will come.
  */
 function* takeNewest(watcher: Watcher) {
   let asked: Asked | undefined;

@@ -11,8 +11,8 @@ function failureAction({ failure }: Watcher, error: unknown, action: Action): Ac
 }
 
 /**
- * Every worker runs in here. Whatever it throws ends this one run: the failure is reported and put,
- * the caller hears of it, and all watchers go on.
+ * Runs a worker. If it throws, only this run ends: the error is reported, the failure action is
+ * put, the caller's error callback is called, and all watchers go on.
  */
 export function* runWorker(watcher: Watcher, action: Action<string>) {
   try {

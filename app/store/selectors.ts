@@ -5,8 +5,8 @@ import type { MenuLook, StoreRecord } from '@/records/store';
 import type { RootState } from '@/store/types';
 
 /*
- * What all layers ask about the customer and the order, so that nothing else knows in which slice it
- * stands. Any slice may still be empty.
+ * What all layers ask about the customer and the order, so that only this file knows which slice
+ * holds it. Any slice may still be empty.
  */
 
 /** A member is signed in. */
@@ -25,7 +25,7 @@ export const selectIsReorder = ({ reorderReducer }: RootState): boolean =>
 export const selectDisposition = ({ storesReducer }: RootState): string =>
   storesReducer?.disposition ?? '';
 
-/** The same, under the name by which some have always asked for it. */
+/** The same value, under a second name that some callers use. */
 export const selectSelectedDisposition = ({ storesReducer }: RootState): string =>
   storesReducer?.selectedDisposition ?? '';
 

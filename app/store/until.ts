@@ -1,7 +1,7 @@
 import { store } from '@/store/handle';
 import type { RootState } from '@/store/types';
 
-/** Waits until the state is so, and gives the one that was; at once if the present one is. */
+/** Waits until `isSo` accepts the state, and resolves with that state. */
 export const until = (isSo: (state: RootState) => boolean): Promise<RootState> =>
   new Promise((resolve, reject) => {
     if (!store) return reject(new Error('There is no store yet'));

@@ -112,7 +112,7 @@ export const everydayFaces: ReadonlySet<string> = new Set<string>([
   'BrandThai-Bold',
 ]);
 
-/** The face of a text in a lighter one whose style asks for bold as well. */
+/** The bold face for a text whose style names a lighter face and asks for bold as well. */
 export const boldFaceOf = (face: string): string | undefined => {
   if (/bold|black|heavy|italic/i.test(face)) return undefined;
   if (face.startsWith('BrandThai')) return 'BrandThai-Bold';

@@ -3,7 +3,7 @@ import { loadAsync } from 'expo-font';
 export interface Face {
   name: string;
   file: number;
-  /** What a text is drawn with that wants this face and bold as well; none for bold faces. */
+  /** The file for texts that ask for this face in bold; missing for faces that are bold. */
   boldFile?: number;
   /** Whether the first screen needs it. */
   isEveryday: boolean;

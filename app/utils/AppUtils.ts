@@ -19,7 +19,7 @@ interface NavigationRoute {
   state?: { routes: NavigationRoute[] };
 }
 
-/** The store for code outside screens, and the chores that the app's start and its screens share. */
+/** The store for code outside screens, and steps that the app's start shares with screens. */
 export default class AppUtils {
   static persistor?: Persistor;
   static isLowMemoryDevice = false;
@@ -59,7 +59,7 @@ export default class AppUtils {
     return /^https?:/.test(text);
   }
 
-  /** The flag keeps its value until the device has answered, or where it cannot tell. */
+  /** Leaves the flag as it is until the device has answered, or where it cannot tell. */
   static async setLowMemoryDevice(threshold?: number): Promise<void> {
     const isLow = await startUp.hasLowMemory(threshold || MINIMUM_RAM_SIZE_ANDROID);
     AppUtils.isLowMemoryDevice = isLow ?? AppUtils.isLowMemoryDevice;

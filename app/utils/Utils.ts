@@ -39,7 +39,7 @@ const background = {
  * only what one screen leaves behind for the next is kept here.
  */
 export default class Utils {
-  // ---- Left behind on the way to the menu: where it should open, and whether a banner led there
+  // ---- Set before the menu opens: where it should open, and whether a banner led there
   static categoryURL = '';
   static categoryItemID: string | number = 0;
   static fromBanner = false;
@@ -196,7 +196,7 @@ export default class Utils {
   static getHeaderItemsForMoreComponent = cms.getHeaderItemsForMoreComponent;
   static constructImageQueryParam = cms.constructImageQueryParam;
 
-  // ---- Ways on, greetings, small functions
+  // ---- Redirections, greetings, small functions
   static buildRedirectionUrl = redirection.buildRedirectionUrl;
   static navigateToFaqHelp = redirection.navigateToFaqHelp;
   static isComponentFocused = redirection.isComponentFocused;

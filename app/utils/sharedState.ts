@@ -21,7 +21,7 @@ export function selectedStoreZone(): string | undefined {
   return sharedState().storesReducer?.store?.summary?.timeZoneIANA;
 }
 
-/** Sends a plain action: the creators belong to features, which stand above these helpers. */
+/** Dispatches a plain action, because the action creators belong to features, a higher layer. */
 export function dispatchPlain(action: { type: string } & Record<string, unknown>): void {
   store?.dispatch(action);
 }

@@ -53,7 +53,7 @@ const cartSchema = {
 const storeSchema = { params: { type: 'object', properties: { moment: { type: 'integer' } } } };
 
 const DAYS_AHEAD = 90;
-/** Day after day of the event. */
+/** How much is left, day by day of the event. */
 const levels = ['LOW', 'MEDIUM', 'HIGH', 'HIGH', 'MEDIUM', 'HIGH', 'HIGH'];
 
 /** The app API's stock and order capacity for special events, whose orders are placed ahead. */
@@ -75,7 +75,7 @@ export async function availability(server: FastifyInstance) {
     ).filter((day) => first <= day && day <= last);
   }
 
-  /** The slots of the day of a moment: none outside the event, and none that has passed. */
+  /** The slots of a moment's day. There are none outside the event, and past ones are left out. */
   function slotsOn(storeId: string, moment: number, hours?: CartCall['Body']['availableHours']) {
     const day = clock(moment, storeId).format('YYYYMMDD');
     const now = clock(Date.now() / 1000, storeId).format('YYYYMMDDHHmm');

@@ -1,8 +1,8 @@
 import { distance, slotsOf } from './clock';
 
-/** When everybody wants to eat. */
+/** The slot that most customers want. */
 const RUSH = '1830';
-/** So many orders can a store take for each slot. */
+/** How many orders a store can take for each slot. */
 const CAPACITY = 12;
 /** Not to be had at any slot. */
 const SOLD_OUT = 'prawn-plate-prod';

@@ -76,12 +76,12 @@ function obstacleTo(server: FastifyInstance, { shop, service, requestedDateTime 
   return status?.message?.startsWith('TECHNICAL') ? 'BSDE006' : undefined;
 }
 
-/** Why a store cannot take an order of this type at this time, or to this address, if it cannot. */
+/** Why a store can't take an order of this type at this time or to this address, if it can't. */
 export function refusalOf(
   server: FastifyInstance,
   wish: Fulfilment & Destination,
 ): Refusal | undefined {
-  // A basket may wait for its address, but not take one that is none.
+  // A basket may have no address yet, but not an invalid one.
   if (wish.deliveryAddress?.addressLines?.length && !canBeFound(wish)) {
     return new Refusal(
       400,
@@ -107,7 +107,7 @@ function canBeFound({ deliveryAddress, service, shop }: Destination): boolean {
   return way !== '' && (shop.tenantCode === 'in' || /\d/.test(way));
 }
 
-/** Whether the store's riders go that far. An address without a position is taken at its word. */
+/** Whether the store delivers that far. An address without a position is accepted. */
 function isWithinReach({ deliveryAddress, service, shop }: Destination): boolean {
   const { latitude, longitude } = deliveryAddress?.location ?? {};
   const { location, additionalAttributes = [] } = shop.record;
@@ -120,7 +120,7 @@ function isWithinReach({ deliveryAddress, service, shop }: Destination): boolean
   );
 }
 
-/** A basket without an address of its own may come with the store's. */
+/** A basket without an address may come with the store's own. */
 const isStoreAddress = ({ deliveryAddress, service, shop }: Destination): boolean =>
   service === 'delivery' &&
   shop.record.addresses?.some(

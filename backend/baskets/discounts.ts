@@ -72,7 +72,7 @@ export function addCode(server: FastifyInstance, kept: KeptBasket, code: string,
   kept.coupons.push(deal.code);
 }
 
-/** Some deals come with a promotion line of their item. */
+/** Adds the codes of deals that come by themselves with a promotion line of their item. */
 export function addOwnCodes(kept: KeptBasket, lines: LineRequest[]) {
   for (const { code, items, isAutoApply } of deals) {
     const isDue =
@@ -87,7 +87,7 @@ interface CountedLine {
   each: number;
 }
 
-/** What the deal's price saves on each piece, up to the deal's limit. Options cost what they cost. */
+/** What the deal saves on each piece, up to its limit. Options keep their full price. */
 function savedOnItems(kept: KeptBasket, deal: Deal, promoted: CountedLine[], shelf: Shelf): number {
   let pieces = deal.limits?.maxQuantity ?? MOST_OF_A_PROMOTED_ITEM;
   let saved = 0;
@@ -178,7 +178,7 @@ export function discountLinesOf(
   });
 }
 
-/** Cards pay one after the other. Only a paid order takes the money off them. */
+/** Several cards pay one after the other. The money is taken only when the order has been paid. */
 export function cardLinesOf(server: FastifyInstance, kept: KeptBasket, payable: number) {
   let left = payable;
   return kept.cards.flatMap((number): PaymentDiscountLine[] => {

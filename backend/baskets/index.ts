@@ -68,7 +68,7 @@ function lineOf({ lines }: KeptBasket, lineId: string) {
   throw new Refusal(404, 'UNKNOWN_LINE', `The basket has no line ${lineId}`);
 }
 
-/** Add-ons go with the last line of their parent. */
+/** An add-on is removed with the last line of the product that it belongs to. */
 function removeLines(kept: KeptBasket, lineIds: string[]): Partial<Basket> {
   const going = lineIds.map((id) => lineOf(kept, id));
   const staying = kept.lines.filter((line) => !going.includes(line));
@@ -120,7 +120,7 @@ export async function baskets(server: FastifyInstance) {
       const hadFood = hasFood(kept);
       const more = change(given);
       kept.cards = [];
-      // A donation or a bag may arrive just before the first food.
+      // A donation or a bag may be added just before the first food.
       if (hadFood || hasFood(kept) || method === 'DELETE') pack(kept, shelf, !hadFood);
       return more;
     });
@@ -207,7 +207,7 @@ export async function baskets(server: FastifyInstance) {
     const shelf = shelfFor(server, kept);
     pack(kept, shelf, false);
     const refusals = misfitsOf(kept, shelf).map((misfit) => misfit.refusal);
-    // The second text is for the customer up to its full stop; the missing options follow.
+    // Customers see the second text up to its full stop. The missing options follow that.
     const errors = [
       'Some lines are not sold at this store',
       `${refusals[0]?.message}. ${refusals.flatMap(({ details }) => details.optionId ?? []).join(' ')}`,

@@ -16,7 +16,7 @@ export interface KeptLine {
   itemId: string;
   quantity: number;
   asked: LineRequest;
-  /** One unit as it was last sold: a line that the store of the moment lacks is shown by this. */
+  /** One unit as it was last sold, to show the line at a store that does not sell it. */
   unit: Pick<BasketLine, 'item' | 'unitPrice'> & { net: number };
 }
 
@@ -44,7 +44,7 @@ export interface KeptBasket extends Kitchen {
 
 export const newBaskets = () => new Map<string, KeptBasket>();
 
-/** A guest's basket is open to whoever has its id: sign-in reads it before taking it over. */
+/** A guest's basket can be read by its id alone: a sign-in reads it before taking it over. */
 export function keptBasket(request: FastifyRequest, basketId: string): KeptBasket {
   const kept = request.server.memory.of(newBaskets).get(basketId);
   if (kept?.tenantCode !== tenantOf(request)) {

@@ -23,7 +23,7 @@ interface Choices {
   modGrps: BasketModifierGroup[];
   price: number;
   net: number;
-  /** The first reason why this cannot be made. */
+  /** The first reason why the store can't make this. */
   refusal?: Refusal;
 }
 
@@ -37,7 +37,7 @@ const idsWithin = (groups: ModifierGroup[] = []): string[] =>
     ...modifiers.flatMap(({ modgrps }) => idsWithin(modgrps)),
   ]);
 
-/** A group that was not sent keeps its defaults; in a sent one, a missing default is left out. */
+/** A group that was not sent keeps its defaults. In a sent group, missing defaults are left out. */
 function choose(groups: ModifierGroup[], sent: readonly SentGroup[], shelf: Shelf): Choices {
   const choices: Choices = { modGrps: [], price: 0, net: 0 };
   const unknown = sent.find(({ id }) => !idsWithin(groups).includes(id));
@@ -58,7 +58,7 @@ function choose(groups: ModifierGroup[], sent: readonly SentGroup[], shelf: Shel
         continue;
       }
       const { price, priceWithoutTax, isSoldOut } = shelf.option(option);
-      // An option's own groups come inside it, or flat beside the others.
+      // The groups of an option are sent inside it, or beside the other groups.
       const beside = sent.filter((other) => idsWithin(option.modgrps).includes(other.id));
       const inner = choose(option.modgrps ?? [], [...(modgrps ?? modGrps ?? []), ...beside], shelf);
       choices.refusal ??= isSoldOut ? soldOut(option.name, { optionId: id }) : inner.refusal;
@@ -99,7 +99,7 @@ function choose(groups: ModifierGroup[], sent: readonly SentGroup[], shelf: Shel
   return choices;
 }
 
-/** The kind of utensil that an item is, or goes without. */
+/** The kind of a utensil, also for an item that stands for going without it. */
 export const utensilOf = (name = '') => /napkin|ketchup|fork/.exec(name.toLowerCase())?.[0];
 
 const isCustom = (groups: BasketModifierGroup[] = []): boolean =>
@@ -107,7 +107,7 @@ const isCustom = (groups: BasketModifierGroup[] = []): boolean =>
     modifiers.some(({ custom, isAdded, modGrps }) => custom || !isAdded || isCustom(modGrps)),
   );
 
-/** Sizes are named "Large" alone; in a basket they stand behind their dish. */
+/** Sizes are only called "Large", so in a basket the dish's name comes first. */
 const namesOf = ({ item, product }: Offered) =>
   item.dname?.map(({ lang, value }) => {
     const dish = product.dname?.find((name) => name.lang === lang)?.value;
@@ -161,7 +161,7 @@ export function unitOf(kept: KeptBasket, asked: LineRequest, shelf: Shelf) {
   return { unit, refusal: refusals[state] };
 }
 
-/** Throws where the store cannot make it. */
+/** Throws if the store can't make it. */
 export function newLine(kept: KeptBasket, asked: LineRequest, shelf: Shelf): KeptLine {
   const { unit, refusal } = unitOf(kept, asked, shelf);
   if (refusal || !unit) throw refusal;

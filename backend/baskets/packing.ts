@@ -26,7 +26,7 @@ function lineNamed(kept: KeptBasket, name: string, shelf: Shelf): KeptLine[] {
   return [newLine(kept, { Id: offered.item.id, quantity: 1 }, shelf)];
 }
 
-/** Utensils and a mandatory bag come with the first food; all extras go with the last. */
+/** Adds utensils and a mandatory bag with the first food, and removes all extras with the last. */
 export function pack(kept: KeptBasket, shelf: Shelf, isFirstFood: boolean): void {
   if (!hasFood(kept)) {
     Object.assign(kept, { lines: [], donation: 0 });
@@ -46,7 +46,7 @@ export function pack(kept: KeptBasket, shelf: Shelf, isFirstFood: boolean): void
   }
 }
 
-/** No line has the quantity 0: a utensil at 1 that is sent 1 becomes the wish to go without, and back. */
+/** A utensil has no quantity 0. Sending 1 for one that has 1 turns it into its "no …" item. */
 export function setQuantity(kept: KeptBasket, line: KeptLine, quantity: number, shelf: Shelf) {
   const name = nameOf(line);
   const isWithout = name.startsWith(WITHOUT);

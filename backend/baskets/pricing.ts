@@ -39,7 +39,10 @@ const addsTaxOnTop = (tenantCode: TenantCode) => tenantCode === 'in' || tenantCo
 const FREE_DELIVERY_FROM_CENTS = 3000;
 const DINE_IN_CENTS = 70;
 const BOTTLE_DEPOSIT = 10;
-/** The courses of a meal: where they stand on the menu, what a dish holds that comes with them, and what is offered to those who have none. */
+/**
+ * The courses of a meal: their sections of the menu, an ingredient of dishes that include them, and
+ * what to offer to customers without one.
+ */
 const courses: { sections: string[]; part?: IngredientName; offers: string[] }[] = [
   { sections: ['sides'], part: 'fries', offers: ['fries'] },
   {
@@ -76,7 +79,7 @@ function chargesOf(
   ];
 }
 
-/** Only what the order lacks. */
+/** Suggests only courses that the order lacks. */
 function suggestionsOf(shelf: Shelf, lines: KeptLine[]): MenuItem[] {
   const held = lines.map(({ itemId }) => ({
     section: shelf.find(itemId)?.category.url ?? '',
@@ -98,7 +101,7 @@ function suggestionsOf(shelf: Shelf, lines: KeptLine[]): MenuItem[] {
     });
 }
 
-/** The basket as it stands at this moment. Every route answers with this, and orders are made of it. */
+/** The basket with its present prices. Every route returns this, and orders are made from it. */
 export function priceBasket(server: FastifyInstance, kept: KeptBasket): Basket {
   const { tenantCode, shop, service, donation } = kept;
   const shelf = shelfFor(server, kept);

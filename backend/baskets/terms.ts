@@ -13,7 +13,7 @@ export const orderLimitsOf = ({ tenantCode }: Shop, service: string) => ({
   maxOrderAmount: roundAmount(tenantCode, service === 'event' ? 300_000 : 50_000),
 });
 
-/** What a store packs with the food. Those numbered 108 leave no choice. */
+/** What a store packs with the food. At the stores numbered 108 customers have no choice. */
 export const packingOf = ({ tenantCode, id }: Shop) => ({
   ...(tenantCode === 'ca' && { isPaperBag: true, isMandatoryPaperBag: id === 'CA108' }),
   ...(tenantCode === 'jp' && { isUtensilsAvailable: true, isUtensilsMandatory: id === 'JP108' }),

@@ -2,13 +2,13 @@ import type { FastifyInstance } from 'fastify';
 
 import type { Switch } from '../control/switches';
 
-/** What the control page has done to the menu. */
+/** Changes that were made to the menu on the control page. */
 export interface MenuChanges {
   /** Ids of items and options, in every store. */
   soldOut: Set<string>;
   /** Ids of items. */
   dearer: Set<string>;
-  /** The day part that ran at `from` (epoch seconds) ends so many minutes later. */
+  /** The day part that was running at `from` (epoch seconds) ends this many minutes later. */
   earlyEnd?: { from: number; minutes: number };
   /** Epoch seconds. */
   modifiedAt: number;
@@ -24,7 +24,7 @@ export const newMenuChanges = (): MenuChanges => ({
 
 const changesOf = (server: FastifyInstance) => server.memory.of(newMenuChanges);
 
-/** Dates in headers count whole seconds: two changes within one must still differ. */
+/** Headers give dates in whole seconds, and two changes within one second must still differ. */
 function touch(changes: MenuChanges) {
   changes.modifiedAt = Math.max(nowInSeconds(), changes.modifiedAt + 1);
 }

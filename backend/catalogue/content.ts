@@ -36,7 +36,7 @@ const countsJoules = ({ tenantCode }: Kitchen) => tenantRecord(tenantCode).kiloj
 export const energyIn = (kitchen: Kitchen, kilojoules: number): number =>
   Math.round(countsJoules(kitchen) ? kilojoules : kilojoules / 4.184);
 
-/** So much of each comes with a thousand kilojoules. */
+/** The amount of each nutrient in a thousand kilojoules. */
 const nutrients: [names: string, unit: string, amount: number][] = [
   ['Protein|Protéines|たんぱく質|โปรตีน', 'g', 11],
   ['Fat|Lipides|脂質|ไขมัน', 'g', 10],
@@ -67,7 +67,7 @@ export function nutrientRows(kitchen: Kitchen, kilojoules: number): NutrientRow[
   ];
 }
 
-/** Whatever is baked shares its oven with nuts. */
+/** Everything that is baked may contain traces of nuts. */
 export const allergenRows = (kitchen: Kitchen, dish: Dish): AllergenRow[] =>
   Object.entries(allergens).map(([id, names]) => ({
     id,

@@ -6,7 +6,7 @@ import type { Kitchen } from './kitchen';
 interface Shortage {
   id: string;
   type?: Exclusion['entityType'];
-  /** Off the menu altogether, not shown as sold out. */
+  /** Removed from the menu instead of being shown as sold out. */
   isRemoved?: boolean;
   service?: string;
   /** The end of the id of the only store that has it. */
@@ -39,8 +39,8 @@ interface ExclusionQuestion {
 }
 
 /**
- * What a store has run out of, and what it will run out of: each entry has its period. Periods begin at
- * midnight, so answers stay the same.
+ * What a store has run out of, now or later: each entry has its period. Periods begin at midnight,
+ * so answers stay the same during a day.
  */
 export function exclusionsOf(
   { tenantCode, changes }: Kitchen,

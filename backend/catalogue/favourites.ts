@@ -16,7 +16,7 @@ const body = {
   properties: { id: { type: 'string', minLength: 1 }, name: { type: 'string' } },
 };
 
-/** The dishes that members have given a heart. They come back with the customer's record. */
+/** The dishes that members have marked as favourites. They are part of the customer's record. */
 export async function favouriteItems(server: FastifyInstance) {
   const path = '/ordering/:tenantCode/v1/customers/:customerId/favourite-items';
 

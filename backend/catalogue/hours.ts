@@ -15,7 +15,7 @@ export const allDay = hours('0000', '2359');
 const WEEK = ['SUNDAY', 'MONDAY', 'TUESDAY', 'WEDNESDAY', 'THURSDAY', 'FRIDAY', 'SATURDAY'];
 const breakfastEnds = (day: string) => (day === 'SATURDAY' || day === 'SUNDAY' ? '1130' : '1030');
 
-/** Between them they cover the clock. */
+/** Together the parts cover the whole day. */
 const usualHours: Record<DayPart, Availability[]> = {
   morning: WEEK.map((day) => hours('0500', breakfastEnds(day), day)),
   daytime: WEEK.map((day) => hours(breakfastEnds(day), '1700', day)),
@@ -35,7 +35,7 @@ export function holdsAt(entry: Availability, seconds: number, tenantCode: Tenant
   );
 }
 
-/** When one ends early, the next takes the rest of the day and the third is not served. */
+/** If one part ends early, the next takes the rest of the day, and the third is not served. */
 export function hoursOf(
   part: DayPart,
   tenantCode: TenantCode,
@@ -46,7 +46,7 @@ export function hoursOf(
   const running = dayParts.findIndex((one) =>
     usualHours[one].some((entry) => holdsAt(entry, from, tenantCode)),
   );
-  // Hours are whole minutes: the end is never sooner than promised.
+  // Hours are whole minutes, so this is rounded up: it must not end earlier than promised.
   const end = storeTime(from + minutes * 60 + 59, tenantCode).format('HHmm');
   if (part === dayParts[running]) return [hours('0000', end)];
   return part === dayParts[(running + 1) % dayParts.length] ? [hours(end, '2359')] : [];

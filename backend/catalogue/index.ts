@@ -46,7 +46,7 @@ export async function catalogue(server: FastifyInstance) {
     reply.headers({
       'last-modified': modified,
       'cache-control': 'no-cache',
-      // A browser asks again by itself, and must not be told that another language is unchanged.
+      // Otherwise a browser would use the stored answer for another language.
       vary: 'origin, x-language',
     });
     if (request.headers['if-modified-since'] === modified) return reply.code(304).send();

@@ -27,7 +27,7 @@ const properties = (record: Record<string, string | number | undefined>) =>
 const beforeTax = ({ tenantCode }: Kitchen, amount: number) =>
   showsPricesBeforeTax(tenantCode) ? amount : undefined;
 
-/** What stands on the menu too has as much energy there; anything else is an extra. */
+/** An option that is also a dish of the menu has the dish's energy. Anything else is an extra. */
 function kilojoulesOf({ dish = '', size, cents }: Option) {
   const factor = sizes.find(({ name }) => name.values.en === size)?.factor ?? 1;
   return (dishOfItem(dish)?.kilojoules ?? 120 + cents * 2) * factor;
@@ -92,7 +92,7 @@ function pricesOf(kitchen: Kitchen, dish: Dish, section: Section, factor: number
 
   const dayPart = dish.dayPart ?? section.dayPart;
   const windows = dayPart ? hoursOf(dayPart, tenantCode, changes?.earlyEnd) : [allDay];
-  // A price before tax is a single property, which cannot follow the clock.
+  // The price before tax is a single property, so it can't change with the time of day.
   const availability: Availability[] =
     dish.evening && !showsPricesBeforeTax(tenantCode)
       ? [

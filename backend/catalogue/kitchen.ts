@@ -8,13 +8,13 @@ import { newMenuChanges, type MenuChanges } from './changes';
 import { named } from './dishes/dish';
 import { localised } from './localised';
 
-/** All that decides what a menu says. */
+/** Everything that a menu depends on. */
 export interface Kitchen {
   tenantCode: TenantCode;
   /** The address under which callers reach the pictures: answers name it in full. */
   origin: string;
   language?: string;
-  /** Names the store, and so its prices; the country's own unless given. */
+  /** Decides the store, and so the prices. The country's own menu if left out. */
   catalogName?: string;
   changes?: MenuChanges;
 }

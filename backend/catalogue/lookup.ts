@@ -7,7 +7,7 @@ import { exclusionsOf } from './exclusions';
 import { holdsAt } from './hours';
 import { placedItems, type Kitchen, type Placed } from './menu';
 
-/** Whose shelf, for which kind of order and when. */
+/** The store, the order type and the time for which to look. */
 export interface ShelfQuestion extends Kitchen {
   storeId: string;
   channel?: string;
@@ -35,7 +35,7 @@ export interface Shelf {
   isSoldOut: (id: string) => boolean;
 }
 
-/** What a store sells and for how much. Baskets ask this, so that card and cart cannot differ. */
+/** What a store sells, and the prices. Menu and baskets both use this, so they can't differ. */
 export function shelfOf(server: FastifyInstance, question: ShelfQuestion): Shelf {
   const { tenantCode, storeId, service, catalogName = `-${storeId}` } = question;
   const now = nowInSeconds();
@@ -46,7 +46,7 @@ export function shelfOf(server: FastifyInstance, question: ShelfQuestion): Shelf
   );
   const isSoldOut = (id: string) => excluded.some(({ itemId }) => itemId === id);
 
-  // Cards show the price of the present, whenever the food is wanted.
+  // Menus show the present price, whatever the time of the order.
   const pricesOf = ({ availability = [], additionalProperties }: MenuItem | MenuModifier) => {
     const entry = availability.find((one) => holdsAt(one, now, tenantCode)) ?? availability[0];
     const price = entry?.promoPrice || entry?.price || 0;

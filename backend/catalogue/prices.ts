@@ -3,7 +3,7 @@ import type { TenantCode } from '../shared/tenants';
 interface Market {
   /** What an Australian cent is worth here, in minor units. */
   rate: number;
-  /** Prices end as customers are used to: so much below a multiple of `step`. */
+  /** Prices end in the way that customers expect: `below` a multiple of `step`. */
   step: number;
   below: number;
 }
@@ -17,7 +17,7 @@ const markets: Record<TenantCode, Market> = {
   jp: { rate: 0.62, step: 10, below: 0 },
 };
 
-/** The price nearest to an amount that would stand on a menu; nothing costs nothing. */
+/** The menu price that is nearest to an amount. 0 stays 0. */
 export function menuPrice(tenantCode: TenantCode, amount: number): number {
   const { step, below } = markets[tenantCode];
   return amount === 0 ? 0 : Math.max(1, Math.round(amount / step)) * step - below;
@@ -42,6 +42,6 @@ export const showsPricesBeforeTax = (tenantCode: TenantCode): boolean => tenantC
 export const withTax = (tenantCode: TenantCode, amount: number): number =>
   Math.round(amount * (1 + (TAX_ON_TOP[tenantCode] ?? 0)));
 
-/** The second and the eighth store of each country pay more rent. */
+/** The second and the eighth store of each country are dearer. */
 export const storeFactor = (catalogName = ''): number =>
   /-[A-Z]{2}10[28](-event)?$/.test(catalogName) ? 1.1 : 1;

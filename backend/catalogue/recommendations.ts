@@ -22,7 +22,7 @@ const addons = (ids: string[], restricted?: string[]): Rule => ({
 });
 const upsell = (...ids: string[]): Rule => ({ type: 'upsell', ids });
 
-/** By item, or else by category. Hash browns are out of their hours for most of the day. */
+/** By item, or else by category. Hash browns are not served for most of the day. */
 const rules: Record<string, Rule[]> = {
   'classic-burger': [
     upsell('I-120-1', 'cheese-melt'),
@@ -38,7 +38,7 @@ const rules: Record<string, Rule[]> = {
   breakfast: [addons(['hash-brown', 'latte', 'apple-juice'])],
 };
 
-/** Add-ons that need a choice, where the app opens their page for it. */
+/** Add-ons with choices to make, for countries where the app opens their page. */
 const withChoices: Record<string, string[]> = { za: ['build-your-bowl'] };
 
 /** The catalogue's record of one item with the rules that recommend others; nothing for an unknown. */
@@ -62,7 +62,7 @@ export function itemDetails(kitchen: Kitchen, itemId: string): MenuItem | undefi
   return { ...item, recommendationRules };
 }
 
-/** The last has left the menu, as happens to lists that are kept by hand. */
+/** The last one is no longer on the menu, on purpose: the app has to leave it out. */
 const suggested = ['crispy-sandwich', 'fries', 'apple-pie', 'iced-tea', 'I-120-1', 'pumpkin-soup'];
 
 export function recommendedProducts(kitchen: Kitchen): Recommendation[] {

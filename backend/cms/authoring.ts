@@ -1,8 +1,8 @@
 import type { TenantCode } from '../shared/tenants';
 
 /**
- * Content is written as it reads: an entry holds its linked entries and pictures in place. The CMS
- * turns them into the links that its clients expect.
+ * Content is written with linked entries and pictures in place. The CMS turns them into the links
+ * that its clients expect.
  */
 export class Entry {
   constructor(
@@ -30,7 +30,7 @@ export class Texts {
   }
 }
 
-/** An entry's id is made from its place in the content, unless something refers to it by name. */
+/** An entry's id is made from its position in the content, unless it needs a fixed one. */
 export const entry = (type: string, fields: Record<string, unknown>, id?: string) =>
   new Entry(type, fields, id);
 

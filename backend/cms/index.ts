@@ -102,7 +102,7 @@ const cmsRefusal = (status: number, id: string, message: string) =>
 
 type Answer = ReturnType<typeof answerFor>;
 
-/** Everything that the items link, and what that links, down to the depth asked for. */
+/** The entries and files to which the items link, and those to which these link, up to a depth. */
 function includesOf(items: WrittenEntry[], depth: number, library: Library, answer: Answer) {
   const entries = new Map(items.map((item) => [item.sys.id, item]));
   const assets = new Map<string, ReturnType<typeof writeAsset>>();

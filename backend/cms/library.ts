@@ -11,7 +11,7 @@ interface StoredEntry {
   fields: Record<string, unknown>;
 }
 
-/** A country's content, taken apart into entries and assets that link each other by id. */
+/** A country's content as separate entries and assets, which link to each other by id. */
 export class Library {
   readonly entries = new Map<string, StoredEntry>();
   readonly assets = new Map<string, Asset>();

@@ -64,9 +64,9 @@ const withOtherFields = ({ fields, ...entry }: WrittenEntry) => ({
 });
 
 /**
- * A list of entries as another chain's CMS would answer it: ids and content types have other names
- * wherever the app does not ask for them by name, and there are fields and blocks that it does not
- * know. All other answers stay as they are.
+ * A list of entries as another chain's CMS would send it: ids and content types have other names
+ * where the app does not ask for them by name, and there are unknown fields and blocks. All other
+ * answers stay unchanged.
  */
 export function cmsInOtherManner(answer: unknown): unknown {
   if (!isPlainRecord(answer) || !Array.isArray(answer.items)) return answer;

@@ -12,7 +12,7 @@ const isOneOf: Test = (value, wanted) => {
   return asTexts(value).some((text) => options.includes(text));
 };
 
-/** What may stand in brackets behind a filter's path; plain equality stands without. */
+/** The operators that may follow a filter's path in brackets. Without one: equal values. */
 const tests: Record<string, Test> = {
   '': (value, wanted) => asTexts(value).includes(wanted),
   ne: (value, wanted) => !asTexts(value).includes(wanted),

@@ -37,10 +37,10 @@ const tables: ((source: KeySource) => Keys)[] = [
 /** Keys that a test or a switch lays over the tables. */
 export const newKeyOverrides = (): Keys => ({});
 
-/** Since when the overrides are as they are. */
+/** When the overrides last changed. */
 const newEdition = () => ({ overrides: '{}', lastUpdated: Date.now() });
 
-/** Which configuration each running app holds, by the client id that it sends. */
+/** Which configuration each running app has, by the client id that it sends. */
 const newServedVersions = () => new Map<string, string>();
 
 export async function configuration(server: FastifyInstance) {

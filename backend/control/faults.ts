@@ -4,22 +4,22 @@ import type { FastifyInstance, FastifyReply, FastifyRequest } from 'fastify';
 
 import { Refusal } from '../shared/errors';
 
-/** Something that goes wrong on purpose. */
+/** A failure that a test or a developer asks for. */
 export interface Fault {
   /** Part of the method and address, such as `POST /ordering/au/v1/baskets`. Empty: every call. */
   match?: string;
-  /** `match` is the whole of method and path, so that calls to paths below it pass. */
+  /** `match` must be the whole method and path. Otherwise calls to paths below it fail too. */
   exact?: boolean;
-  /** How many calls it hits; one unless it says otherwise. */
+  /** How many calls fail; one by default. */
   times?: number;
-  /** Waits first. With nothing else, the right answer comes late. */
+  /** Waits first. With nothing else set, the right answer comes late. */
   delayMs?: number;
   status?: number;
   /** A record or null is sent as JSON, a text as a web page. */
   body?: unknown;
   /** Ends the connection in the middle of the answer. */
   cutOff?: boolean;
-  /** The work is done first: the delay and the wrong answer, or else the cut, come after it. */
+  /** Does the work before it fails: the delay and the wrong answer, or the cut, come afterwards. */
   loseAnswer?: boolean;
   /** How many calls it has hit so far. */
   hits?: number;
@@ -27,7 +27,7 @@ export interface Fault {
 
 export const newFaults = (): Fault[] => [];
 
-/** Hits the calls that a fault is waiting for, and those that bring their own in `x-fault`. */
+/** Applies the faults that are waiting for a call, and those that a call brings in `x-fault`. */
 export function applyFaults(server: FastifyInstance) {
   const afterTheWork = new WeakMap<FastifyRequest, Fault>();
 
@@ -45,7 +45,7 @@ export function applyFaults(server: FastifyInstance) {
     if (hasAnswer(fault)) return reply.send(wrongAnswer(fault, reply));
   });
 
-  // A hook that never calls back sends nothing more.
+  // A hook that never calls `done` sends nothing more.
   server.addHook('onSend', (request, reply, _payload, done) => {
     const fault = afterTheWork.get(request);
     if (!fault) return done();

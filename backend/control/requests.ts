@@ -6,7 +6,7 @@ interface SeenRequest {
   url: string;
   headers: FastifyRequest['headers'];
   body?: unknown;
-  /** Absent while the call runs, and when it was cut off. */
+  /** Missing while the call runs, and if it was cut off. */
   status?: number;
   /** Epoch milliseconds. */
   at: number;

@@ -14,7 +14,7 @@ import { hasRegular, setRegular } from '../stores/regular';
 import { newWaitingRoom } from '../waitingRoom';
 import { newBuildKeys } from '../webApp';
 
-/** A state of the world that can be put on and off, by tests and on the control page. */
+/** A situation that tests and the control page can switch on and off. */
 export interface Switch {
   title: string;
   /** When the app notices. */
@@ -24,10 +24,10 @@ export interface Switch {
 }
 
 const maintenanceFlag = 'rnaShowMaintenancePage';
-// Above the version numbers of every platform, of which Android's start with the year.
+// Higher than the versions of all platforms, of which Android's begin with the year.
 const farAway = '9999.0.0';
 
-/** What the chain tells its customers, as the country speaks. */
+/** The maintenance texts, in the languages of the countries. */
 const notices: Record<string, [header: string, body: string]> = {
   ca: [
     'Back soon\nDe retour bientôt',
@@ -64,7 +64,7 @@ const eventFlags = [
   'capacityPerformanceTimeslotSearch',
 ];
 
-/** An event that begins tomorrow. Its orders have slots only as an order type that can be scheduled. */
+/** An event that begins tomorrow. Its orders have time slots only if events can be scheduled. */
 function setSpecialEvent(server: FastifyInstance, on: boolean): void {
   const tenantCode = server.settings.tenantCode as TenantCode;
   const flags = server.memory.of(newFlags);
@@ -83,7 +83,7 @@ function setSpecialEvent(server: FastifyInstance, on: boolean): void {
   });
 }
 
-/** Lays values over the country's record; off puts the record's own back. */
+/** Sets values in the country's record. Switching off restores the record's own. */
 function flagsSwitch(title: string, values: Record<string, unknown>): Switch {
   const entries = Object.entries(values);
   const ownValue = (server: FastifyInstance, path: string) =>
@@ -111,7 +111,7 @@ export const switches: Record<string, Switch> = {
     notice: 'within seconds',
     isOn: (server) => String(server.memory.of(newFlags)[maintenanceFlag]).includes('true'),
     set: (server, on) => {
-      // Off is said too: a flag that vanishes would leave nothing in its place.
+      // Switching off also sends a value: removing the flag would leave nothing in its place.
       const [HEADER, BODY] = notices[server.settings.tenantCode] ?? notices.others;
       server.memory.of(newFlags)[maintenanceFlag] = JSON.stringify({ ENABLED: on, HEADER, BODY });
     },

@@ -9,7 +9,7 @@ import { Refusal } from '../shared/errors';
 import { customerOf, fromMember } from '.';
 
 interface AddressBody extends Pick<SavedAddress, 'addressLines' | 'isPrimary'> {
-  /** Changes this address instead of adding one. */
+  /** The address to change. Without it a new one is added. */
   addressId?: string;
   addressName: string;
   postalCode?: string;

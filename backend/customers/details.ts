@@ -7,7 +7,7 @@ import { Refusal } from '../shared/errors';
 import type { TenantCode } from '../shared/tenants';
 import { customerOf } from './records';
 
-/** A customer's details as the app sends them. What is absent stays as it is. */
+/** A customer's details as the app sends them. Missing ones stay unchanged. */
 export interface Details {
   firstName?: string;
   middleName?: string;
@@ -61,7 +61,7 @@ const defined = <Fields extends object>(fields: Fields): Partial<Fields> =>
     Object.entries(fields).filter(([, value]) => value !== undefined),
   ) as Partial<Fields>;
 
-/** Changes the customer's record, and what the sign-in service writes into their next token. */
+/** Changes the customer's record, and the claims of their next token. */
 export function keepDetails(server: FastifyInstance, customerId: string, details: Details): void {
   const { firstName, middleName, lastName, emailId, phoneNumber, attributes = {} } = details;
   const { basic } = customerOf(server, customerId);
@@ -91,7 +91,7 @@ export function keepDetails(server: FastifyInstance, customerId: string, details
   });
 }
 
-/** A number or an address belongs to one member of a country. */
+/** A phone number or an e-mail address can belong to only one member of a country. */
 export function refuseWhatIsTaken(server: FastifyInstance, customerId: string, details: Details) {
   const members = server.memory.of(newMembers);
   const member = members.get(customerId);
@@ -105,7 +105,7 @@ export function refuseWhatIsTaken(server: FastifyInstance, customerId: string, d
   }
 }
 
-/** Two countries give the date of birth as one text too. */
+/** Two countries also return the date of birth as a single text. */
 export function asSent(basic: CustomerBasic, tenantCode: TenantCode): CustomerBasic {
   const parts = [basic.birthYear, basic.birthMonth, basic.birthDay];
   const isJoined = ['au', 'ca'].includes(tenantCode) && parts.every(Boolean);

@@ -41,7 +41,7 @@ const fromCustomer = [
   needsOwnRecord,
 ];
 
-/** The same, for what only members have. */
+/** The same, for calls that only members may make. */
 export const fromMember = [...fromCustomer, needsMember];
 
 /** Under which id other systems know a member. */
@@ -59,7 +59,7 @@ interface Call<Body> {
   Body: Body;
 }
 
-/** Where an order stands depends on the clock, so orders join the record when it is read. */
+/** An order's status depends on the time, so orders are added when the record is read. */
 function withOrders(server: FastifyInstance, customer: CustomerRecord): CustomerRecord {
   const pastOrders = [...pastOrdersOf(server, customer.basic.id), ...customer.pastOrders];
   return { ...customer, pastOrders };
@@ -79,7 +79,7 @@ export async function customers(server: FastifyInstance) {
         body,
       } = request;
       const isNewCustomer = isNewcomer(server, customerId);
-      // A refresh may carry older details than the last save did.
+      // For members this call may carry older details than the last ones that were saved.
       if (!server.memory.of(newMembers).has(customerId)) keepDetails(server, customerId, body);
       seedHistory(server, customerId, `${request.protocol}://${request.host}`);
       const customer = withOrders(server, customerOf(server, customerId));

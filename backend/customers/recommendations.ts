@@ -4,7 +4,7 @@ import { extras } from '../catalogue/dishes/specials';
 
 const isFood = (id: string) => !extras.dishes.some((extra) => extra.id === id);
 
-/** The last one has left the menu: the app has to leave it out. */
+/** The last one is no longer on the menu, on purpose: the app has to leave it out. */
 const suggestions = ['garden-wrap', 'fries', 'I-120-1', 'apple-pie', 'winter-stew'];
 
 /** What a member has ordered, then what others like, for each way of ordering. */

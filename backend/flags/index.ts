@@ -36,10 +36,10 @@ export async function flags(server: FastifyInstance) {
   const held = () => server.memory.of(newFlags);
   const all = () => Object.entries(held()).map(evaluationOf);
   const valuesNow = () => new Map(all().map(({ flag, value }) => [flag, value]));
-  /** What the app was last given: its stream goes on from there, and loses nothing in between. */
+  /** The flags that the app last received: its stream begins with what has changed since. */
   let given = new Map<string, string>();
 
-  /** To look at. */
+  /** For developers to look at. */
   server.get('/flags/:tenantCode', async (request, reply) => {
     tenantOf(request);
     return reply.header('cache-control', 'no-store').send({ flags: held() });
@@ -58,7 +58,7 @@ export async function flags(server: FastifyInstance) {
   const streams = new Set<PassThrough>();
   server.addHook('preClose', async () => streams.forEach((stream) => stream.end()));
 
-  /** Tells an open app at once what has changed. */
+  /** Tells an open app at once which flags have changed. */
   server.get('/flags/:tenantCode/stream', async (_request, reply) => {
     const stream = new PassThrough();
     const say = (event: string, identifier: string, evaluations?: object[]) =>
@@ -71,7 +71,7 @@ export async function flags(server: FastifyInstance) {
       for (const one of now) if (told.get(one.flag) !== one.value) say('patch', one.flag, [one]);
       for (const flag of told.keys()) if (!(flag in held())) say('delete', flag);
       told = valuesNow();
-      // The client takes a long silence for a lost connection.
+      // After a long silence the client would take the connection for lost.
       stream.write(':\n');
     }, TICK_MILLIS);
     streams.add(stream);

@@ -12,9 +12,9 @@ export interface GiftCard {
   /** Minor units. */
   balance: number;
   isActive: boolean;
-  /** What the control page says of it. */
+  /** Shown on the control page. */
   note: string;
-  /** The member whose own card this is, in Japan. */
+  /** In Japan: the member to whose account the card belongs. */
   ownerId?: string;
 }
 
@@ -81,7 +81,7 @@ export function issueGiftCard(
   return card;
 }
 
-/** The card that belongs to a member's account, made at first use. */
+/** A member's own card. It is made when it is first needed. */
 export const ownGiftCard = (server: FastifyInstance, tenantCode: TenantCode, ownerId: string) =>
   giftCardsOf(server, tenantCode).find((card) => card.ownerId === ownerId) ??
   issueGiftCard(server, {

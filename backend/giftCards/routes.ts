@@ -121,7 +121,7 @@ export function giftCardRoutes(server: FastifyInstance) {
       end: ({ verdict, card }) => {
         const isTaken = verdict === 'approve' && card?.behaviour !== 'declined';
         if (verdict !== 'wait' && purchase.status === 'pending') {
-          // The unusable card gets past the page, and fails after it.
+          // The unusable card is accepted on the page, and then the purchase fails.
           purchase.status = isTaken && card?.behaviour !== 'unusable' ? 'success' : 'failure';
           if (purchase.status === 'success')
             issueGiftCard(server, {

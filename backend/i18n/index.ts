@@ -20,7 +20,7 @@ export async function i18n(server: FastifyInstance) {
   });
 }
 
-/** English first, then the language, then its region: each lays its texts over the one before. */
+/** Merges English, the language and its region, in this order: later texts replace earlier ones. */
 export async function textsFor(tag: string): Promise<Texts> {
   const known = (await readdir(textsFolder)).filter((entry) => !entry.startsWith('.'));
   const language = tag.split('-')[0] ?? '';

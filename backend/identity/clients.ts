@@ -10,7 +10,7 @@ export const clients: Record<string, string[]> = {
 
 const appRedirect = 'vyn://api/ui/login';
 
-/** This machine has two names, and app and back end may be reached by different ones. */
+/** "127.0.0.1" and "localhost" are this machine, and app and back end may use different ones. */
 const oneName = (host: string) => host.replace(/^127\.0\.0\.1(?=:|$)/, 'localhost');
 
 /**

@@ -17,7 +17,7 @@ export function makeCode(codes: Map<string, Grant>, grant: Omit<Grant, 'expiresA
   return code;
 }
 
-/** The member to whom a code belongs, once; what is wrong with the exchange otherwise. */
+/** Returns the member to whom a code belongs, and uses it up. If it can't be used, says why. */
 export function redeemCode(
   codes: Map<string, Grant>,
   sent: { code?: string; clientId: string; redirectUri?: string; codeVerifier?: string },

@@ -32,10 +32,10 @@ export const diallingCodes: Record<TenantCode, string> = {
   th: '66',
 };
 
-/** Everybody's password to begin with; the sign-in page shows it. */
+/** The password of all sample members. The sign-in page shows it. */
 export const samplePassword = 'hungry-now';
 
-/** Stands for every code that a real service would send to a phone. */
+/** The code that is accepted wherever a real service would send one to a phone. */
 export const sampleOneTimeCode = '1234';
 
 type Sample = Pick<Member, 'id' | 'givenName' | 'familyName' | 'phoneNumber' | 'postalCode'>;
@@ -87,7 +87,7 @@ const samples: Record<TenantCode, Sample> = {
 
 export const sampleEmail = (tenantCode: TenantCode) => `${tenantCode}@example.com`;
 
-/** Somebody who has given no date of birth yet, and whose number is taken: the first one's, ending in 99. */
+/** A member without a date of birth. Their number is the first member's, but ends in 99. */
 const secondMember = (first: Member): Member => ({
   ...first,
   id: first.id.replace('9c11', '9c12'),
@@ -102,7 +102,7 @@ const secondMember = (first: Member): Member => ({
   phoneSubscription: true,
 });
 
-/** In South Africa: somebody who has not joined the rewards programme. */
+/** In South Africa: a member who has not joined the rewards programme. */
 const thirdMember = (first: Member): Member => ({
   ...first,
   id: first.id.replace('9c11', '9c13'),

@@ -5,7 +5,7 @@ import { join } from 'node:path';
 const folder = join(__dirname, '../../node_modules/.cache/vyn-backend');
 const file = join(folder, 'signing-key');
 
-/** A fresh key for each run; kept beside the packages where a restart should sign nobody out. */
+/** A new key for each run. With `keep` it is stored, so that a restart signs nobody out. */
 export function makeSigningKey(keep: boolean): Uint8Array {
   if (!keep) return randomBytes(32);
   try {

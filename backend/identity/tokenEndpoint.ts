@@ -60,6 +60,6 @@ export async function tokenEndpoint(server: FastifyInstance) {
   });
 }
 
-/** The one service whose refusals have a member named `error`: that is how its callers know them. */
+/** Only this service has `error` in its refusals: its callers recognise them by that. */
 const refuse = (reply: FastifyReply, error: string, description: string, status = 400) =>
   reply.code(status).send({ error, error_description: description });

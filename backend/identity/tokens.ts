@@ -7,13 +7,13 @@ import { programmeOf } from '../rewards/programme';
 import { Refusal } from '../shared/errors';
 import type { Member } from './members';
 
-/** How long new tokens live. A test makes them short to see them expire. */
+/** How long new tokens are valid. Tests shorten this to see them expire. */
 export const newTokenLifetimes = () => ({
   accessSeconds: 15 * 60,
   refreshSeconds: 30 * 24 * 60 * 60,
 });
 
-/** Sessions that were signed out, or ended from outside. */
+/** Sessions that have ended by a sign-out or by the control page. */
 export const newEndedSessions = () => new Set<string>();
 
 export interface Session {
@@ -90,7 +90,7 @@ export async function readToken(server: FastifyInstance, token: string, type: st
   return payload as JWTPayload & { sub: string };
 }
 
-/** Whose token this is or was, for what a customer leaves to the next who uses their device. */
+/** The customer to whom a token belongs, even an expired one: proves who placed an order. */
 export async function formerOwnerOf(server: FastifyInstance, token: string) {
   const ages = { clockTolerance: '10 years' };
   const read = await jwtVerify(token, server.settings.signingKey, ages).catch(() => undefined);

@@ -60,7 +60,7 @@ export async function kiosk(server: FastifyInstance) {
     },
   );
 
-  /** What a browser, which has no camera, can pretend to see. */
+  /** The codes that the browser version offers in place of a camera. */
   server.get('/__control/codes-in-view', async () => [
     { title: 'Kiosk', text: qrTextOf(server.memory.of(newKiosk).code) },
   ]);

@@ -11,12 +11,12 @@ interface Card {
   id: string;
   title: Texts;
   description: Texts;
-  /** Of the pictures service. */
+  /** A path of the pictures service. */
   picture: string;
   type?: 'Classic' | 'ImageOnly';
   /** Places of the app, with nothing but a comma between them. */
   locations?: string;
-  /** A place above the food, where it stands only by a switch. */
+  /** A place above the food. The card is shown there only if a switch is on. */
   aboveFood?: string;
   /** 1 to 4. */
   template?: number;
@@ -80,13 +80,13 @@ const cards: Card[] = [
   },
 ];
 
-/** On the menu and in the cart a card leaves no dish on a small phone's first screen, so it is a switch. */
+/** A switch, because cards above the food leave no dish on a small phone's first screen. */
 export const newCardsAboveFood = () => ({ isOn: false });
 
 const HOUR = 60 * 60 * 1000;
 const newest = Date.parse('2026-01-05T08:00:00Z');
 
-/** What marketing says to every customer of the country, in a member's language, the app's or the country's; the newest first. */
+/** The country's cards, newest first, in the member's language, the app's or the country's. */
 export function cardsFor(tenantCode: TenantCode, request: FastifyRequest): ContentCard[] {
   const language =
     toldLanguage(request) ??

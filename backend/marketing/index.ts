@@ -16,7 +16,7 @@ interface Track {
 /** What the app reported, newest last. */
 const newTracked = (): Track[] => [];
 
-/** Events that campaigns tell apart by their type. */
+/** Events whose type decides about campaigns. */
 const typedEvents = [
   ...['useMyLocation', 'localisationSignIn', 'localisationView', 'selectOrderType'],
   ...['startOrder', 'orderNow', 'orderLater', 'changeStore', 'reorder', 'userSearch'],

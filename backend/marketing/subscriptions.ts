@@ -21,14 +21,14 @@ interface Subscriptions {
 
 /** By member. */
 export const newSubscriptions = () => new Map<string, Subscriptions>();
-/** The member behind each id that the preferences page is opened with. */
+/** The member behind each id in the preferences page's address. */
 export const newMaskedIds = () => new Map<string, string>();
 /** "user card" for every card that a user has seen. */
 const newViews = () => new Set<string>();
-/** By user. The app tells only a member's. */
+/** By user. The app sends a language only for members. */
 const newLanguages = () => new Map<string, string>();
 
-/** They begin as the member chose when registering. */
+/** A member's subscriptions, which begin as chosen at the registration. */
 export function subscriptionsOf(server: FastifyInstance, member: Member): Subscriptions {
   const all = server.memory.of(newSubscriptions);
   const { id, emailSubscription: email, phoneSubscription: sms } = member;

@@ -21,7 +21,7 @@ export interface Account {
   customerId: string;
   user: Required<MilesUser>;
   openedAt: number;
-  /** What was granted besides the miles of orders. */
+  /** Miles that were granted in addition to those of orders. */
   granted: Entry[];
 }
 
@@ -107,7 +107,7 @@ export const paidOrdersOf = (server: FastifyInstance, customerId: string) =>
     ({ tenantCode, payment, fate }) => tenantCode === 'jp' && payment === 'paid' && !fate,
   );
 
-/** The one list from which stage, totals, ranks and history are computed; newest first. */
+/** Stage, totals, ranks and history are all computed from this list. Newest first. */
 export function entriesOf(server: FastifyInstance, { customerId, granted }: Account): Entry[] {
   const earned = paidOrdersOf(server, customerId).map(({ facts }) => ({
     at: facts.orderingDateTime * 1000,

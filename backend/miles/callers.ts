@@ -3,7 +3,7 @@ import { needsToken } from '../identity/tokens';
 
 export const base = '/api/v1/jp-loyalty';
 
-/** Calls name no country and no customer: the token tells. */
+/** These calls contain no country and no customer, so they need a member's token. */
 export const forMembers = { preHandler: [needsToken, needsMember] };
 
 /** The same, with a body of these texts. */

@@ -44,7 +44,7 @@ export function cardRoutes(server: FastifyInstance) {
     },
   );
 
-  // Outside production all members send one Rakuten number, so nobody can have taken it.
+  // Only a Ponta number can be taken: in test builds all members send the same Rakuten number.
   for (const [kind, field, other] of [
     ['ponta', 'PontaId', 'RakutenId'],
     ['rakuten', 'RakutenId', 'PontaId'],

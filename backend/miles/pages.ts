@@ -28,7 +28,7 @@ const leaflets = {
 };
 
 interface Visit {
-  /** The site key, the path to return to, and the whole address where the app's scheme is not heard. */
+  /** The site key, the path to return to, and for browsers the whole address to return to. */
   Querystring: { a: string; p: string; r?: string };
   Body: { answer?: string };
 }

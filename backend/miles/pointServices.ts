@@ -12,7 +12,7 @@ const PONTA_POINTS = 1280;
 export const rakutenAnswers = ['linked', 'pending', 'maintenance'] as const;
 export const newRakuten = () => ({ answer: 'linked' as (typeof rakutenAnswers)[number] });
 
-/** The site key for which each was issued. */
+/** The site key for which each certificate was issued. */
 const newCertificates = () => new Map<string, string>();
 
 export function issueCertificate(server: FastifyInstance, siteKey: string): string {

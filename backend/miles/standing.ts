@@ -22,7 +22,7 @@ export const monthOf = (at: number) => dayOf(at).slice(0, 6);
 
 export const sumOf = (entries: Entry[]) => entries.reduce((sum, { mile }) => sum + mile, 0);
 
-/** Miles count for the stage until the account's year is over. */
+/** Miles count for the stage until the account's present year ends. */
 export function periodOf({ openedAt }: Account) {
   const start = openedAt + Math.floor((Date.now() - openedAt) / YEAR) * YEAR;
   return { start, end: start + YEAR - 1 };
@@ -35,7 +35,7 @@ export function stageOf(server: FastifyInstance, account: Account): StageAndMile
   return { stage: stages[reached - 1], next_stage: stages[reached], current_mile: miles };
 }
 
-/** Of one month, or of all time. Equal miles share a rank; who has none has no rank. */
+/** For one month, or for all time. Equal miles share a rank, and without miles there is none. */
 export function rankingOf(server: FastifyInstance, month?: string) {
   const rows = allAccounts(server)
     .map((account) => ({

@@ -1,8 +1,9 @@
 import type { Event } from '@sentry/react-native';
 
 /**
- * The events of an envelope: a line of JSON about the whole, then for each item a line about it and
- * its content, which is as many bytes as that line says, or else one line. Throws on anything else.
+ * The events of an envelope: one line of JSON about the whole, then two parts for each item: a line
+ * about it and its content. The content has the length that the line gives, or else is one line.
+ * Throws on anything else.
  */
 export function eventsIn(envelope: Buffer): Event[] {
   let at = 0;

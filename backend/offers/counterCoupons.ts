@@ -71,7 +71,7 @@ const coupons: CounterCoupon[] = [
   },
 ];
 
-/** A use lasts to the full hour. */
+/** A use lasts until the next full hour. */
 function runningUse({ couponCode }: CounterCoupon, { usedAt }: Account): number | undefined {
   const since = usedAt.get(couponCode);
   return since && Math.floor(since / HOUR) === Math.floor(Date.now() / HOUR) ? since : undefined;
@@ -87,7 +87,7 @@ const couponsOf = (account: Account) =>
 const inJapan = (time: number) =>
   new Date(time + JAPAN_AHEAD).toISOString().slice(0, 19).replace('T', ' ');
 
-/** A guest's record, without an account, cannot be used. */
+/** For a guest, who has no account, the coupon can't be used. */
 function recordOf(coupon: CounterCoupon, origin: string, account?: Account): OfflineCoupon {
   const { couponCode, name, description, label, sbgCoupon = false, picture, isUnlimited } = coupon;
   const since = account && runningUse(coupon, account);
@@ -107,7 +107,7 @@ function recordOf(coupon: CounterCoupon, origin: string, account?: Account): Off
   };
 }
 
-/** Bars for the eye: no till reads them. */
+/** A drawing of a bar code, which no till can read. */
 function barCodePage({ couponCode, name }: CounterCoupon): string {
   const bars = [...couponCode.repeat(8)].map(
     (digit, index) =>

@@ -1,20 +1,20 @@
 import { texts, type Texts } from '../cms/authoring';
 import type { TenantCode } from '../shared/tenants';
 
-/** A deal as marketing thinks of it; `records.ts` writes it as the ordering service does. */
+/** A deal in the terms of marketing. `records.ts` turns it into the ordering service's record. */
 export interface Deal {
   code: string;
   title: Texts;
   description: Texts;
   /** A picture of the pictures service, by its bare name. */
   picture: string;
-  /** From now, so that a deal never is over. */
+  /** Counted from today, so that no deal ever ends. */
   endsInDays: number;
-  /** Instead: it ends with every such stretch of the clock, for trying countdowns. */
+  /** Instead of days: ends again and again after this time, to try countdowns. */
   endsEverySeconds?: number;
-  /** Items of the catalogue; none for a deal on the whole order. */
+  /** Items of the catalogue. Without any, the deal is for the whole order. */
   items?: string[];
-  /** Of the price of its items, or else of the whole order. */
+  /** Off the price of its items, or else of the whole order. */
   percentOff?: number;
   /** Fewest and most of an item. */
   limits?: { quantity?: number; maxQuantity?: number };
@@ -26,17 +26,17 @@ export interface Deal {
   banner?: Texts;
   legalText?: Texts;
   uses?: { max: number; used: number };
-  /** Cannot be combined with these. */
+  /** Codes of deals with which it can't be combined. */
   notWith?: string[];
   /** Earned by members. */
   isReward?: boolean;
-  /** Everybody sees it, members can use it. */
+  /** Everybody sees it, but only members can use it. */
   isForMembers?: boolean;
-  /** Goes beside any other deal. Here every member counts as an employee. */
+  /** Can be combined with all other deals. Here every member counts as an employee. */
   isForEmployees?: boolean;
-  /** Comes into the basket with a promotion line of its item. */
+  /** Added to the basket with a promotion line of its item. */
   isAutoApply?: boolean;
-  /** Only for those who have redeemed its card in the hub. */
+  /** Only for members who have redeemed its card in the hub. */
   needsGrant?: boolean;
   hidesEndDate?: boolean;
   isHidden?: boolean;
@@ -280,7 +280,7 @@ export const deals: Deal[] = [
     ),
     picture: 'curry-lunch',
     endsInDays: 5,
-    // On no store's menu.
+    // This dish is on no store's menu, on purpose.
     items: ['pumpkin-soup'],
     percentOff: 20,
   },

@@ -71,7 +71,7 @@ export function hubCardsFor(request: FastifyRequest): ContentCard[] {
     });
 }
 
-/** Grants what the event of a redemption names, once for each card. */
+/** Grants what the redeemed card promises, once for each card. */
 export function hearRedemption(
   server: FastifyInstance,
   { userId, call, details = [] }: { userId: string; call: string; details?: unknown[] },

@@ -23,7 +23,7 @@ export async function offers(server: FastifyInstance) {
 
   await server.register(counterCoupons);
 
-  /** With a basket: at its store's prices, and with the hidden deals that it holds. */
+  /** With a basket: the prices of its store, and the hidden deals that it contains. */
   function dealsFor(request: FastifyRequest, isMember: boolean, basket?: KeptBasket) {
     const kitchen = kitchenOf(request);
     if (basket)
@@ -49,7 +49,7 @@ export async function offers(server: FastifyInstance) {
     },
   );
 
-  // Every deal goes with every basket; its conditions say what is still missing.
+  // Every deal is listed for every basket. Its conditions say what is still missing.
   server.get<{ Params: { basketId: string } }>(
     `${base}/baskets/:basketId/applicable-coupons`,
     { preHandler: fromCustomer },

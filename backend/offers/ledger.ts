@@ -5,7 +5,7 @@ import { deals, type Deal } from './deals';
 
 /** What the offers remember of one customer. */
 export interface Account {
-  /** Paid orders, by a deal's code. */
+  /** How often a deal was used in paid orders, by its code. */
   uses: Record<string, number>;
   /** Codes of deals and counter coupons that marketing has granted. */
   granted: Set<string>;

@@ -50,7 +50,7 @@ export const MOST_OF_A_PROMOTED_ITEM = 5;
 function conditionsOf(deal: Deal, write: Write): PromotionCondition[] {
   const { code, services, items = [], limits } = deal;
   const conditions: PromotionCondition[] = [];
-  // The app ends each sentence itself.
+  // Without a full stop: the app adds one.
   const add = (name: string, text: Texts, parameter?: unknown) =>
     conditions.push({
       name,
@@ -97,13 +97,13 @@ function itemsOf(deal: Deal, kitchen: Kitchen, write: Write): CouponItem[] {
 export const endOf = ({ endsInDays, endsEverySeconds: period = DAY }: Deal) =>
   (Math.floor(Date.now() / 1000 / period) + 1) * period + endsInDays * DAY - 1;
 
-/** A promotion price of 0 reads as none, so a free product is told by its action. */
+/** A promotion price of 0 means none, so a free product is described by its action. */
 const giftAction = ({ items = [] }: Deal) => ({
   actionName: 'GoalPrice',
   parameter: JSON.stringify({ promoBasedItems: items.map((itemId) => ({ itemId, value: 100 })) }),
 });
 
-/** It is enough that one of two deals names the other. */
+/** Two deals can't be combined if either of them lists the other. */
 const clashes = (deal: Deal, code: string) =>
   deal.notWith?.includes(code) ||
   deals.find((other) => other.code === code)?.notWith?.includes(deal.code);
@@ -130,7 +130,7 @@ export function recordOf(
     isCouponHidden: deal.isHidden ?? false,
     isRewards: deal.isReward ?? false,
     endDateTime: endOf(deal),
-    // So many that they are not counted.
+    // A number so large that the app does not count the uses.
     maxUsage: uses?.max ?? 999_999,
     usageCount: usesOf(deal, account),
     doesNotGoWith: clashing.length > 0 ? { couponCode: clashing } : undefined,

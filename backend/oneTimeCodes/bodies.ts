@@ -6,7 +6,7 @@ export const bodyOf = (...names: string[]) => ({
     type: 'object',
     additionalProperties: false,
     required: names,
-    // A country may have no dialling code to send.
+    // The dialling code may be empty: some countries have none to send.
     properties: Object.fromEntries(
       names.map((name) => [name, name === 'countrycode' ? { type: 'string' } : text]),
     ),

@@ -8,7 +8,7 @@ import { html, type Html } from '../shared/page';
 /** How long a code can be used; the app counts down just as long. */
 const lifetimeMs = 179_000;
 
-/** What would arrive on somebody's phone. */
+/** A message that would be sent to a phone. */
 interface TextMessage {
   to: string;
   text: string;
@@ -40,7 +40,7 @@ interface SentCode {
 /** By the id under which the app names a code, or by what the code is for. */
 export const newSentCodes = () => new Map<string, SentCode>();
 
-/** Sends a code to a phone. Another one for the same purpose takes its place. */
+/** Sends a code to a phone. It replaces the last code for the same purpose. */
 export function sendCode(
   server: FastifyInstance,
   to: string,

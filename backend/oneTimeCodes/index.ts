@@ -14,7 +14,7 @@ interface ServiceCall<Body> {
   Body: Body & { accessToken: string };
 }
 
-/** The app API's service that finds out whether a phone number is a guest's own. */
+/** The app API's service that verifies a guest's phone number. */
 export async function oneTimeCodes(server: FastifyInstance) {
   const base = '/api/v1/zevu-service';
   const preHandler = [needsHeaders(...correlationHeaders), needsToken];

@@ -11,38 +11,38 @@ import type { Fate } from './fates';
 
 export type PaymentState = 'unpaid' | 'pending' | 'declined' | 'paid';
 
-/** What this back end keeps for itself, and tells nobody. */
+/** Fields that are only for this back end and never sent. */
 interface OwnFacts extends Pick<OrderChoices, 'deliveryOption' | 'eventCode' | 'tableNumber'> {
   basketId: string;
   lang?: string;
 }
 
-/** What is ordered, by whom and for how much: the part of the record that time does not change. */
+/** What does not change about an order: what was ordered, by whom and for how much. */
 export type OrderFacts = Omit<Order, 'status'> & OwnFacts;
 
-/** An order as it is kept. Where it stands is computed from this whenever it is read. */
+/** An order as it is stored. Its status is computed from this whenever it is read. */
 export interface KeptOrder {
   tenantCode: TenantCode;
-  /** Under which the customer reaches this back end. */
+  /** The address under which the customer reaches this back end. */
   origin: string;
   facts: OrderFacts;
   isGuest: boolean;
   payment: PaymentState;
-  /** Runs from the payment on; the three ages below are read on it. */
+  /** Starts with the payment. The three ages below are read on it. */
   clock: OrderClock;
-  /** Until the kitchen starts on a scheduled order. */
+  /** How long a scheduled order waits until the kitchen starts. */
   wait: number;
   checkedInAt?: number;
   fate?: Fate;
-  /** When a fate strikes that can strike at any time. */
+  /** When the fate happens, if it can happen at any time. */
   fateAt?: number;
-  /** In the address of the courier's page. */
+  /** Part of the address of the courier's page. */
   secret: string;
 }
 
 const newOrders = () => new Map<string, KeptOrder>();
 
-/** For orders that are yet to be paid. The fate is that of the next one only. */
+/** For orders that are paid from now on. The fate is only for the next one. */
 export const newOrderSettings = (): { pace: number; nextFate?: Fate } => ({ pace: 1 });
 
 export const allOrders = (server: FastifyInstance): KeptOrder[] => [

@@ -1,9 +1,9 @@
-/** Each order has a clock of its own, which can run fast, be held and be set. Ages are seconds. */
+/** Each order has its own clock, which can run fast, be stopped and be set. Ages are in seconds. */
 export interface OrderClock {
   /** Epoch milliseconds at which it showed `age`. */
   since: number;
   age: number;
-  /** How many of its seconds pass in one of ours. */
+  /** How many of its seconds pass in a real one. */
   pace: number;
   isHeld: boolean;
 }

@@ -35,7 +35,7 @@ function steer(kept: KeptOrder, { action, step }: Steering) {
   } else if (action) meetFate(kept, action);
 }
 
-/** Makes orders, and hurries, holds or ends them. */
+/** Creates orders, and speeds them up, stops them or ends them. */
 export function controlRoutes(server: FastifyInstance) {
   const minutes = { type: 'number' };
   server.post<{ Body: SampleOrder }>(

@@ -11,7 +11,7 @@ import { streetsBetween } from '../tiles/way';
 
 const REFRESH_SECONDS = 3;
 
-/** In place: a page that loads itself again throws a screen reader back to its top. The map stays. */
+/** Replaces the text in place: reloading would send a screen reader back to the top of the page. */
 const refreshScript = `<script>
   setInterval(async () => {
     const text = await fetch(location.href).then((reply) => reply.text()).catch(() => '');
@@ -97,7 +97,7 @@ const words = {
 /** What the page shows, in pixels of its map. */
 const SIDE = 320;
 const TILE = 256;
-/** Beyond its edges, for windows that are wider or higher than the square in their middle. */
+/** The map is drawn beyond its edges, for windows that are wider or higher than the square. */
 const MARGIN = 400;
 
 const stand = (picture: string, [x, y]: Point, label: string) => html`

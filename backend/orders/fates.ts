@@ -1,6 +1,6 @@
 type Kind = 'any' | 'pickup' | 'delivery';
 
-/** Every way in which an order can differ from the usual, and which orders it can befall. */
+/** Everything unusual that can happen to an order, and to which orders. */
 export const fates = {
   'till-refused': { title: 'Refused by the till', befalls: 'any' },
   'payment-failed': { title: 'Payment failed', befalls: 'any' },

@@ -27,7 +27,7 @@ export const withBody = (required: string[], properties: object) => ({
 /** Proves that the caller was the guest who placed the order. */
 const FORMER_TOKEN = 'x-former-token';
 
-/** Whoever signs in with the address that a guest has given is that guest. */
+/** Whoever signs in with the e-mail address of a guest's order is that guest. */
 const isFor = ({ facts }: KeptOrder, email?: string) =>
   email !== undefined && facts.customer?.email?.toLowerCase() === email.toLowerCase();
 
@@ -42,7 +42,7 @@ export function followingRoutes(server: FastifyInstance) {
     ownOrder(server, request, request.params.orderId),
   );
 
-  // A guest's token changes; the phone number that the order was placed with does not.
+  // A guest's token may have changed, but not the phone number of the order.
   for (const url of [`${path}/:phone/order-tracking-url`, `${path}/order-tracking-url`]) {
     server.get<Call>(url, { preHandler }, async (request) => {
       const { orderId, phone } = request.params;
@@ -97,9 +97,9 @@ export function followingRoutes(server: FastifyInstance) {
     withBody(['id'], { id: { type: 'string' } }),
     async (request) => {
       const { customerId, email, isMember } = callerOf(request);
-      // Whoever was sent an order's link knows its id.
+      // The id alone is no proof: whoever was sent the order's link knows it.
       const former = await formerOwnerOf(request.server, String(request.headers[FORMER_TOKEN]));
-      // Only now: at the checkout the order may change hands meanwhile.
+      // Read only now, because the order may have changed hands during the checks.
       const kept = keptOrder(server, request.params.orderId);
       const owner = kept.facts.customer?.id;
       const isProven = Boolean(former && owner === former);

@@ -26,7 +26,7 @@ function tipsAt({ tenantCode, id }: Shop, { service, subtotal }: Basket): Partia
   return {
     driverTippingChargeType: isFixed ? 'absolute' : 'composite',
     driverTippingChargeOption: [
-      // Nobody tips unasked.
+      // By default no tip is chosen.
       { name: 'Not Now', value: 0, calculatedValue: 0, isSelected: true, isDefault: true },
       ...offered,
       { name: 'Other', value: -1, calculatedValue: 0, isSelected: true },
@@ -39,7 +39,7 @@ export function customerFacts(record: CustomerRecord): NewFacts['customer'] {
   return { id, firstName, lastName, email, phoneNumber: phone };
 }
 
-/** What a basket comes to as an order, without a tip and before the checkout's choices. */
+/** The order that a basket makes, without a tip and before the choices of the checkout. */
 export function factsFrom(basket: Basket, shop: Shop, lang?: string): NewFacts {
   const { service, requestedDateTime } = basket;
   const now = Math.floor(Date.now() / 1000);
@@ -107,7 +107,7 @@ export function withChoices(facts: NewFacts, choices: OrderChoices): NewFacts {
     customer: facts.customer && {
       ...facts.customer,
       ...filled({ ...customer }),
-      // A name that is given whole has no last name.
+      // If the whole name is sent as one, there is no last name.
       ...(customer?.firstName && { lastName: customer.lastName }),
       id: facts.customer.id,
     },

@@ -63,12 +63,12 @@ export function favouriteOf(kept: KeptOrder, name: string): Order {
   return { ...order, name, items, orderedOn: order.orderingDateTime };
 }
 
-/** With or without its 0 or its country's code, a number ends in the same nine digits. */
+/** The last nine digits are the same with and without the leading 0 or the country's code. */
 const endOf = (phone = '') => phone.replace(/\D/g, '').slice(-9);
 
 const FACTS = ['email', 'phoneNumber', 'posOrderId'] as const;
 
-/** Whoever knows three facts of an order may read it. */
+/** Whoever knows three facts of an order can read it. */
 export function lookupRoute(server: FastifyInstance) {
   const properties = Object.fromEntries(
     FACTS.map((name) => [name, { type: 'string', minLength: 1 }]),

@@ -6,9 +6,9 @@ import type { KeptOrder } from './book';
 import { ageOf } from './clock';
 import type { Fate } from './fates';
 
-/** One stage of an order's life. What a step does not name stays as the steps before left it. */
+/** One stage of an order. Fields that a step does not set keep their last value. */
 export interface Step extends Partial<Pick<Order, 'status' | 'mfrStatus'>> {
-  /** A word of our own, a key of the country's delivery table, or a fate. */
+  /** A word of this back end, a key of the country's delivery table, or a fate. */
   name: string;
   /** The order's age when the step begins. */
   at: number;
@@ -65,7 +65,7 @@ function afterCheckIn({ fate }: KeptOrder, at: number): Step[] {
     : [cooking, collected(end)];
 }
 
-/** India's usual tills know no check-in; its others take one without changing the status. */
+/** In India the usual tills have no check-in. The others accept one without changing the status. */
 function stepsAtStore(kept: KeptOrder): Step[] {
   const { facts, checkedInAt, wait } = kept;
   const till = facts.store?.posType;
@@ -118,7 +118,7 @@ function refund(at: number): Step {
   return { name: 'refunded', at, status: 'refund-success', isOver: true };
 }
 
-/** What takes the place of the rest of an order's life. */
+/** The steps that replace the rest of an order's life. */
 function suddenEnd(kept: KeptOrder, at: number): Step[] | undefined {
   const { fate, facts, payment } = kept;
   if (fate === 'refunded') return [refund(at)];
@@ -157,7 +157,7 @@ function usualSteps(kept: KeptOrder): Step[] {
     : [accepted, { ...placed, riderStatus: PLACED }, ...stepsAtStore(kept)];
 }
 
-/** An order's whole life, as far as it can be told now. */
+/** All steps of an order, as far as they are known now. */
 export function stepsOf(kept: KeptOrder): Step[] {
   const steps = usualSteps(kept);
   const at = kept.fateAt ?? UNTIL_PLACED + UNTIL_FATE;
@@ -165,7 +165,7 @@ export function stepsOf(kept: KeptOrder): Step[] {
   return end ? [...steps.filter((step) => step.at <= at), ...end] : steps;
 }
 
-/** The step that the order is at, with what it has kept of those before. */
+/** The order's present step, with the values that earlier steps have set. */
 export function currentStep(kept: KeptOrder): Step & { status: string } {
   const age = ageOf(kept.clock);
   return Object.assign({}, ...stepsOf(kept).filter(({ at }) => at <= age));

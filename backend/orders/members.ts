@@ -40,7 +40,7 @@ export function memberRoutes(server: FastifyInstance) {
         .filter((kept) => stateOfPayment(kept) === 'paid')
         .map(historyRecordOf)
         .filter(({ orderDateTimeInEpoch: seconds = 0 }) => {
-          // The app counts months by the phone's clock: the one that has just begun may be missing.
+          // The app uses the phone's clock, so the month that has just begun may be missing.
           const month = new Date(seconds * 1000).toISOString().slice(0, 7);
           return body.some(({ yearMonth }) => yearMonth <= month);
         })
@@ -70,7 +70,7 @@ export function memberRoutes(server: FastifyInstance) {
         throw new Refusal(409, 'NAME_IN_USE', `Another favourite is called ${name}`);
       }
       const favourite = favouriteOf(kept, name);
-      // A renamed one keeps its place.
+      // A favourite that is renamed keeps its position.
       const place = customer.favouriteOrders.findIndex(({ id }) => id === orderId);
       customer.favouriteOrders = others.toSpliced(Math.max(place, 0), 0, favourite);
       return favourite;

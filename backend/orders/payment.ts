@@ -19,7 +19,7 @@ import { recordOf } from './record';
 
 /* What the gateways need of orders. */
 
-/** A kitchen starts on a scheduled order so many seconds ahead. */
+/** How many seconds before its time the kitchen starts on a scheduled order. */
 const LEAD = 180;
 
 export const orderOf = (server: FastifyInstance, orderId: string): Order =>
@@ -28,7 +28,7 @@ export const orderOf = (server: FastifyInstance, orderId: string): Order =>
 export function ownKeptOrder(server: FastifyInstance, request: FastifyRequest, orderId: string) {
   const kept = keptOrder(server, orderId);
   const { customerId } = callerOf(request);
-  // A guest who signs in keeps the basket, and with it the order that they have yet to pay.
+  // A guest who signs in keeps the basket, and so the unpaid order that was made from it.
   const basket = server.memory.of(newBaskets).get(kept.facts.basketId);
   const owners = [kept.facts.customer?.id, kept.payment !== 'paid' && basket?.customerId];
   if (owners.includes(customerId)) return kept;
@@ -39,14 +39,14 @@ export function ownKeptOrder(server: FastifyInstance, request: FastifyRequest, o
 export const ownOrder = (server: FastifyInstance, request: FastifyRequest, orderId: string) =>
   recordOf(ownKeptOrder(server, request, orderId));
 
-/** A payment that failed after it had been taken counts as declined. */
+/** A payment that was taken and then failed counts as declined. */
 export const stateOfPayment = (kept: KeptOrder): PaymentState =>
   currentStep(kept).status === 'payment-failed' ? 'declined' : kept.payment;
 
 export const paymentStateOf = (server: FastifyInstance, orderId: string): PaymentState =>
   stateOfPayment(keptOrder(server, orderId));
 
-/** The order is open for a payment, whatever became of those before. */
+/** Makes the order ready for a new payment, whatever happened to earlier ones. */
 function reopen(kept: KeptOrder, payment: Exclude<PaymentState, 'paid'>): KeptOrder {
   if (stateOfPayment(kept) === 'paid') {
     throw new Refusal(409, 'ALREADY_PAID', `Order ${kept.facts.id} is paid already`);
@@ -79,7 +79,7 @@ function spendDeals(server: FastifyInstance, { facts }: KeptOrder) {
   );
 }
 
-/** From here on the order lives by its clock. */
+/** From now on the order's status follows its clock. */
 export function markPaid(
   server: FastifyInstance,
   orderId: string,

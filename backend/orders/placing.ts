@@ -56,7 +56,7 @@ function checkChoices(facts: NewFacts, shop: Shop, choices: OrderChoices) {
   if (collectionPoint?.name && !points.includes(collectionPoint.name)) {
     throw new Refusal(409, 'UNKNOWN_COLLECTION_POINT', `There is only ${points.join(', ')}`);
   }
-  // With nothing to pay for the food, the app names an amount of its own making.
+  // If there is no payment for the food, the app sends an amount of its own, which is not checked.
   if (tender && facts.total > tip && tender.amount !== facts.total) {
     throw new Refusal(409, 'WRONG_AMOUNT', `The total is ${facts.total}, not ${tender.amount}`);
   }
@@ -70,7 +70,7 @@ function checkTender({ tenantCode, id }: Shop, type: string) {
   }
 }
 
-/** The order that the caller's basket comes to now. */
+/** The caller's basket as an order, at the present prices. */
 function priced(server: FastifyInstance, request: FastifyRequest, basketId: string) {
   const held = keptBasket(request, basketId);
   const { shop, customerId, language } = held;
@@ -88,7 +88,7 @@ function priced(server: FastifyInstance, request: FastifyRequest, basketId: stri
   };
 }
 
-/** A guest who has signed in meanwhile keeps the order, as they have kept the basket. */
+/** A guest who has signed in meanwhile keeps the order, as they keep the basket. */
 function refresh(kept: KeptOrder, request: FastifyRequest, facts: NewFacts) {
   const { id, referenceNumber, posOrderId, orderTrackingNo, paymentReferences } = kept.facts;
   kept.facts = { ...facts, id, referenceNumber, posOrderId, orderTrackingNo, paymentReferences };
@@ -102,7 +102,7 @@ const replyWith = (kept: KeptOrder, objection?: string): OrderReply => ({
   },
 });
 
-/** From a basket to an order that waits for its payment. */
+/** The way from a basket to an order that waits for its payment. */
 export function placingRoutes(server: FastifyInstance) {
   const path = '/ordering/:tenantCode/v1';
 
@@ -134,7 +134,7 @@ export function placingRoutes(server: FastifyInstance) {
     withBody(['id', 'customer', 'tenders'], { id: { type: 'string' }, ...choicesSchema }),
     async (request) => {
       const kept = keptOrder(server, request.body.id);
-      // The tip of an earlier try stays until another is named.
+      // Without a new tip, that of the earlier try is kept.
       const body = { driverTippingCharge: kept.facts.driverTippingCharge, ...request.body };
       const { shop, facts: plain, objection } = priced(server, request, kept.facts.basketId);
       if (isSpokenFor(kept) || isGivenUp(kept)) {
@@ -147,7 +147,7 @@ export function placingRoutes(server: FastifyInstance) {
       checkChoices(facts, shop, body);
       if (facts.total > 0) checkTender(shop, type);
       refresh(kept, request, facts);
-      // The refusal of the last try must not be read as the answer to this one.
+      // The last try's refusal must not be taken for the answer to this one.
       Object.assign(kept, { payment: 'unpaid', fate: undefined });
       if (facts.total === 0 || type === payByCash) markPaid(server, body.id, { paymentType: type });
       return replyWith(kept);

@@ -17,7 +17,7 @@ import { customerFacts, factsFrom } from './fromBasket';
 import { markPaid } from './payment';
 import { goToStep, meetFate } from './steering';
 
-/** An order that is made without a checkout. */
+/** An order that is created without a checkout. */
 export interface SampleOrder {
   tenantCode: TenantCode;
   service?: string;
@@ -27,9 +27,9 @@ export interface SampleOrder {
   storeId?: string;
   paymentType?: string;
   collectionPoint?: string;
-  /** Schedules it so far ahead. */
+  /** Schedules the order this far ahead. */
   inMinutes?: number;
-  /** On the order, the store closes so soon. */
+  /** The order says that the store closes this soon. */
   closesInMinutes?: number;
   /** The name of a step of its life, such as "placed" or "outForDelivery". */
   step?: string;

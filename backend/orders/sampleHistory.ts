@@ -20,14 +20,14 @@ import { addressNear } from './sample';
 
 interface Past {
   daysAgo: number;
-  /** Ids of items; one that stands twice was ordered twice. */
+  /** Ids of items. An id that is listed twice was ordered twice. */
   items: string[];
   service?: string;
-  /** The store's place among the country's. */
+  /** The store's position in the list of the country's stores. */
   shop?: number;
   fate?: Fate;
   isCustomised?: boolean;
-  /** Its first item has become dearer since. */
+  /** The first item costs more today than it did then. */
   wasCheaper?: boolean;
   coupon?: string;
   tip?: number;
@@ -75,7 +75,7 @@ const memberOrders: Past[] = [
   })),
 ];
 
-/** Where one must choose, an option with options of its own; elsewhere one thing less, or one more. */
+/** Where a choice is required, takes an option with inner options. Elsewhere changes one thing. */
 const customised = (groups: ModifierGroup[] = [], shelf: Shelf): object[] =>
   groups.flatMap(({ id, min, max, modifiers }) => {
     const offered = modifiers.filter(
@@ -103,7 +103,7 @@ function linesOf(basket: KeptBasket, shelf: Shelf, past: Past): KeptLine[] {
   return [...new Set(past.items)].flatMap((id, place) => {
     const quantity = past.items.filter((other) => other === id).length;
     const modGrps = past.isCustomised ? customised(shelf.find(id)?.item.modgrps, shelf) : [];
-    // What is sold out today was to be had then.
+    // Items that are sold out today were available then.
     const { unit } = unitOf(basket, { Id: id, quantity, modGrps }, shelf);
     if (!unit) return [];
     if (past.wasCheaper && place === 0) {
@@ -112,7 +112,7 @@ function linesOf(basket: KeptBasket, shelf: Shelf, past: Past): KeptLine[] {
       unit.item.basePrice = unit.unitPrice;
       unit.item.customProperties = [{ key: 'pricewithouttax', value: String(unit.net) }];
     }
-    // It asks for nothing, so that pricing leaves the unit as it is.
+    // With an empty request, pricing leaves the unit unchanged.
     return { id: randomUUID(), itemId: id, quantity, asked: { Id: '', quantity }, unit };
   });
 }
@@ -149,7 +149,7 @@ function keepPast(
   const orderedAt = nowInSeconds() - past.daysAgo * DAY;
   const tip = (tenantCode === 'ca' && past.tip) || 0;
   const total = facts.total + tip;
-  // Money that was taken comes back, and the order would say "refunded".
+  // Money that was taken would be paid back, and the order would say "refunded".
   const card = tenantCode === 'jp' ? 'dgft-credit-card' : 'credit-card';
   const paymentType = fate === 'cancelled' ? 'pay-by-cash' : card;
   const kept = keepOrder(server, given, {

@@ -14,7 +14,7 @@ export function checkIn(kept: KeptOrder): void {
   kept.checkedInAt ??= ageOf(kept.clock);
 }
 
-/** A pickup that waits for its customer is checked in. */
+/** Goes on to the next step. A pickup order that waits for its customer is checked in. */
 export function takeNextStep(kept: KeptOrder): void {
   const age = ageOf(kept.clock);
   const next = stepsOf(kept).find(({ at }) => at > age);
@@ -22,7 +22,7 @@ export function takeNextStep(kept: KeptOrder): void {
   else if (currentStep(kept).name === 'placed' && kept.facts.service === 'pickup') checkIn(kept);
 }
 
-/** Moves on until the order is at the step of that name. */
+/** Takes steps until the order is at the one with that name. */
 export function goToStep(kept: KeptOrder, name: string): void {
   const passed = [currentStep(kept).name];
   while (passed.at(-1) !== name) {
@@ -35,7 +35,7 @@ export function goToStep(kept: KeptOrder, name: string): void {
   }
 }
 
-/** The fate strikes now. */
+/** Lets the fate happen now. */
 export function meetFate(kept: KeptOrder, fate: Fate): void {
   if (!canBefall(fate, kept.facts.service)) {
     throw new Refusal(409, 'WRONG_FATE', `"${fate}" befalls only a ${fates[fate].befalls}`);

@@ -6,13 +6,13 @@ import { tenantRecord } from '../shared/tenants';
 import type { Shop } from '../stores/stores';
 import { summaryOf } from '../stores/summary';
 
-/** In India the store that never closes has the till that takes check-ins. */
+/** In India only the store that never closes has a till that accepts check-ins. */
 function tillOf({ tenantCode, id }: Shop): string | undefined {
   if (tenantCode !== 'in') return undefined;
   return id === 'IN101' ? LSRORN : 'lsr';
 }
 
-/** The store as an order tells of it, in the customer's language if it has a name in that. */
+/** The store as orders contain it, in the customer's language if it has a name in that. */
 export function storeOfOrder(shop: Shop, service: string, language = ''): OrderStore {
   const { tenantCode, id, record } = shop;
   const { timeZoneIANA, timings } = summaryOf(shop, service, Math.floor(Date.now() / 1000));

@@ -3,7 +3,7 @@ import type { FastifyInstance } from 'fastify';
 import { afriGis } from './afriGis';
 import { google } from './google';
 
-/** What stands where, as both map services that the countries use answer it. */
+/** Places and addresses, as the two map services that the countries use return them. */
 export async function places(server: FastifyInstance) {
   await server.register(google);
   await server.register(afriGis);

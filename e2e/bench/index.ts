@@ -4,7 +4,7 @@ import { flatteningRatio, longMenus, openListing } from './longMenu';
 import { firstVisit, oneOrder } from './ordering';
 import { median, type Rounds, scriptBytes } from './probes';
 
-/* `npm run bench`. It is a test only for the harness's sake, and fails only when it cannot measure. */
+/* `npm run bench`. It is a test only to use the harness, and fails only if it can't measure. */
 
 const PAIRS = 5;
 

@@ -35,7 +35,7 @@ function menuWith(count: number, sample: MenuCatalogue): MenuCatalogue {
   return { ...sample, categories: [{ ...root, categories }] };
 }
 
-/** The JSON of a menu of 100 products, and of one of 1,000. */
+/** A menu of 100 products and one of 1,000, as JSON. */
 export async function longMenus() {
   const { page, close } = await visit({ path: '/favicon.ico' });
   const answer = page.waitForResponse(CATALOGUE);
@@ -51,7 +51,7 @@ function millisOf(work: () => unknown): number {
   return performance.now() - start;
 }
 
-/** Filtering and flattening against parsing, with every twentieth dish sold out. */
+/** How long filtering and flattening a menu take, compared with parsing it. */
 export function flatteningRatio(json: string): number {
   const now = Math.round(Date.now() / 1000);
   const moment = menuMoment(now, now, 'Australia/Sydney');
@@ -101,7 +101,7 @@ export async function openListing(json: string) {
   const held = page.waitForEvent('requestfinished', (request) => CATALOGUE.test(request.url()));
   await page.goto(address);
   await held;
-  // Who comes back is asked whether the order is still the same.
+  // Returning customers are asked whether the order is still the same.
   await page.getByTestId('btn-modalSubmit').click();
   await quiet(page, () => page.locator('*').count());
 

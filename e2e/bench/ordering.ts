@@ -20,7 +20,7 @@ export async function firstVisit() {
   };
 }
 
-/** One order in Australia: the requests on its way, and what its small steps redraw. */
+/** One order in Australia: its requests, and how much small steps draw again. */
 export async function oneOrder() {
   const page = await atMenu('au');
   await scrollToDish(page, 'I-121-1');

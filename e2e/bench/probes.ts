@@ -4,7 +4,7 @@ export const median = (values: number[]) => [...values].sort((a, b) => a - b)[va
 
 const QUIET_MILLIS = 400;
 
-/** Until the page has had nothing to do, and the count has stayed the same, for a moment. */
+/** Waits until the page does nothing, and the count stays the same, for a moment. */
 export async function quiet(page: Page, count: () => number | Promise<number>): Promise<void> {
   for (let before = NaN; before !== (before = await count());) {
     await page.waitForTimeout(QUIET_MILLIS);
@@ -15,8 +15,8 @@ export async function quiet(page: Page, count: () => number | Promise<number>): 
 }
 
 /**
- * Listens where React's developer tools do, and keeps the first element of each component that ran.
- * React leaves the children of a part that it skipped as they were, and flags what it drew with 1.
+ * Uses the hook of React's developer tools to keep the first element of each component that ran.
+ * React leaves the children of a skipped part unchanged, and flags drawn parts with 1.
  */
 const LISTENER = `{
   globalThis.redrawn = [];
@@ -54,7 +54,7 @@ export async function redrawsOf(page: Page, rows: Locator, step: () => Promise<u
   });
 }
 
-/** Pictures, and the flags, whose stream never ends. */
+/** Not counted: pictures, and the flags, whose stream never ends. */
 const BESIDES = /^\/(pictures|flags)\//;
 
 function nameOf(request: Request): string {
@@ -63,8 +63,9 @@ function nameOf(request: Request): string {
 }
 
 /**
- * The calls and scripts between a step and its goal, in rounds: all are held back until the app asks
- * for nothing more, and then let go together. What stands in a later round has waited for an earlier.
+ * The calls and scripts between a step and its goal, in rounds. Each round is held back until the
+ * app makes no further request, and is then released. So a call in a later round has waited for one
+ * in an earlier.
  */
 export async function roundsOf(page: Page, step: () => Promise<unknown>, goal: Locator) {
   const rounds: string[][] = [];
@@ -85,7 +86,7 @@ export async function roundsOf(page: Page, step: () => Promise<unknown>, goal: L
         const answered = page.waitForResponse((response) => response.request() === request, {
           timeout: 10_000,
         });
-        // The app may have called it off meanwhile.
+        // The app may have cancelled it meanwhile.
         await Promise.allSettled([answered, route.fallback()]);
       },
     });

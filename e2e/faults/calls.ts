@@ -1,11 +1,11 @@
 import type { FastifyInstance, HTTPMethods } from 'fastify';
 
-/** Parameters of a route that tell one request from another. */
+/** Query parameters that distinguish requests to the same route. */
 const TELLING = ['content_type'];
 
 /**
  * The name of a request, the same in every country and at every time: `PUT baskets/:basketId`. The
- * app's own files, pictures, type faces and the scripts of maps have none: a browser keeps them.
+ * app's own files, pictures, fonts and map scripts have no name, because browsers keep them.
  */
 export function nameOfCall(server: FastifyInstance, method: string, address: string) {
   const url = new URL(address, 'http://any');
@@ -24,6 +24,6 @@ export function nameOfCall(server: FastifyInstance, method: string, address: str
   return `${method} ${[...route, ...telling].join('/')}`;
 }
 
-/** These change the basket, the order, its payment or who owns it, or tell how they stand. */
+/** Calls that read or change the basket, the order, its payment or its owner. */
 export const isAboutTheOrder = (call: string) =>
   /^\w+ (baskets|orders|payment|identity)/.test(call) && !call.endsWith('applicable-coupons');

@@ -1,12 +1,12 @@
 import { isAboutTheOrder } from './calls';
 import { type MishapName, mishaps } from './mishaps';
 
-/** A request on the way, where it is first made in a step. */
+/** The first time that a step makes a certain request. */
 export interface Stop {
   tenant: string;
   step: string;
   call: string;
-  /** The move that has led to it, if one has. */
+  /** The move that led to it, if any. */
   move?: string;
 }
 
@@ -15,7 +15,7 @@ export interface Case extends Stop {
   mishap: MishapName;
 }
 
-/** Only a basket that is being filled can be filled again. */
+/** The basket can be lost only in steps that fill it, because only these can fill a new one. */
 const canForget = ({ step, call }: Stop) =>
   ['product', 'cart'].includes(step) && call.includes('/:basketId') && isAboutTheOrder(call);
 
@@ -29,15 +29,15 @@ export const casesOf = (stop: Stop): Case[] =>
       name: [stop.tenant, stop.step, stop.call, mishap].join(' '),
     }));
 
-/** A request about the order means something else in each step, and so does the last look at the store. */
+/** Requests that mean something else in each step are counted by step; all others once. */
 const kindOf = ({ step, call }: Stop) =>
   isAboutTheOrder(call) || (step === 'pay' && call.includes(':service/status'))
     ? `${step} ${call}`
     : call;
 
 /**
- * Each request once: one that several countries make, in the country that has least to do, or with
- * another `seed` in another one. Those about the order come first.
+ * Each request once. If several countries make it, the one with the fewest cases gets it, or with
+ * another `seed` another one. Requests about the order come first.
  */
 export function distinct(stops: Stop[], seed = 0): Stop[] {
   const kinds = [...new Set(stops.map(kindOf))]

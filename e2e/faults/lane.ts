@@ -1,4 +1,4 @@
-/* The process of one journey: it has a back end and a browser, and does what `main.ts` asks. */
+/* The process of one journey. It has its own back end and browser, and does what `main.ts` asks. */
 import { type Journey, journeys } from '../journeys/table';
 import type { Case, Stop } from './cases';
 import { Rehearsal } from './rehearsal';
@@ -30,5 +30,5 @@ async function carryOut(task: Task): Promise<Report> {
 }
 
 process.on('message', async (task: Task) => process.send?.(await carryOut(task)));
-// The browser goes with it.
+// The browser ends with this process.
 process.on('disconnect', () => process.exit());

@@ -1,5 +1,5 @@
 /**
- * `npm run faults`: strikes every request of the journeys with every mishap.
+ * `npm run faults`: lets every request of the journeys fail in every way (`mishaps.ts`).
  *
  *     npm run faults -- "au pay" "za store POST baskets reload"   the cases whose names begin so
  *     npm run faults -- --only answer-lost                        those whose names hold this
@@ -49,7 +49,7 @@ const isAsked = ({ name }: Case) =>
   (!isNamed || named.some((start) => name.startsWith(start))) &&
   (options.only?.some((part) => name.includes(part)) ?? true);
 
-/** A journey is recorded only as far as its named cases need it. */
+/** The last step that has to be recorded for the cases that were named. */
 function lastStepOf(journey: Journey): string | undefined {
   const wanted = named.map((name) => name.split(' ')).filter(([code]) => code === journey.tenant);
   if (!isNamed || wanted.some(([, step]) => !step)) return undefined;
@@ -81,7 +81,7 @@ function laneOf(journey: Journey) {
   return { journey, ask, stops: [] as Stop[], tasks: [] as (() => Promise<unknown>)[] };
 }
 
-/** A lane does one thing at a time. Whoever is free takes the next of the lane that has most left. */
+/** A lane does one task at a time. A free worker takes the next one of the fullest lane. */
 async function sideBySide(lanes: ReturnType<typeof laneOf>[]) {
   const free = new Set(lanes);
   async function work() {
@@ -117,7 +117,7 @@ async function main(): Promise<boolean> {
     ...named.filter((start) => !names.some((name) => name.startsWith(start))),
     ...(options.only ?? []).filter((part) => !names.some((name) => name.includes(part))),
   ];
-  // What failed the last time may be a request that is made no more; the others are still run.
+  // A case that failed the last time may no longer exist. The others are still run.
   for (const name of unknown) console.log(`No case matches "${name}"; --list names them`);
   if (unknown.length > 0 && !options.failed) return false;
 

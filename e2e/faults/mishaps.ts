@@ -3,11 +3,11 @@ import type { Fault } from '../../backend/control/faults';
 export interface Mishap {
   /** What the back end does to the call. */
   fault: Fault;
-  /** The page is loaded again once the back end has done the work, before the answer comes. */
+  /** Reloads the page when the back end has done its work, but before the answer arrives. */
   reloads?: boolean;
-  /** The back end forgets the basket before it takes the call, as after a night. */
+  /** The back end forgets the basket before it gets the call, as it does after a night. */
   forgets?: boolean;
-  /** The tap that leads to the call is made twice. */
+  /** The tap that leads to the call is a double tap. */
   doubles?: boolean;
 }
 

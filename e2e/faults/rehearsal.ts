@@ -13,7 +13,7 @@ import { type Prepared, Stage } from './stage';
 
 type Listener = (call: string, request: IncomingMessage) => void;
 
-/** What the start has loaded, or a step has changed, may show only in the step after it. */
+/** The effect of a failure may show only in the next step, for these steps. */
 const goesOnTo: Record<string, string> = {
   start: 'store',
   store: 'product',
@@ -23,12 +23,12 @@ const goesOnTo: Record<string, string> = {
 
 const changesOrder = ({ call }: Case) => isAboutTheOrder(call) && !call.startsWith('GET');
 
-/** Time for the back end to do the work of a call. */
+/** Enough time for the back end to do the work of a call. */
 const WORK_MILLIS = 150;
 const LATE_MILLIS = 3000;
 const LINGER_MILLIS = 1500;
 
-/** One journey, gone through once without trouble and then again and again with some. */
+/** A journey that is recorded once without failures, and then repeated with one at a time. */
 export class Rehearsal {
   readonly stops: Stop[] = [];
   private readonly customer: Customer;
@@ -49,7 +49,7 @@ export class Rehearsal {
     });
   }
 
-  /** Notes every request and the state before every step, up to the step of that name. */
+  /** Records all requests and the state before every step, up to and including the step `until`. */
   static async record(journey: Journey, until?: string): Promise<Rehearsal> {
     const stage = await Stage.open(journey);
     const rehearsal = new Rehearsal(journey, stage);
@@ -66,17 +66,17 @@ export class Rehearsal {
     return rehearsal;
   }
 
-  /** Throws at what does not hold. */
+  /** Throws if the customer does not get through, or ends with something wrong. */
   async run(given: Case, { toTheEnd = false } = {}): Promise<void> {
-    // A screen on the way may ask for its lower parts only if nobody hurries through it. A change
-    // of the order has no such excuse.
+    // Some screens request their lower parts only if the customer stays for a while, so a second
+    // try is slower. Changes of the order must happen at the first.
     const isStruck =
       (await this.goThrough(given, toTheEnd, 0)) ||
       (!changesOrder(given) && (await this.goThrough(given, toTheEnd, LINGER_MILLIS)));
     assert.ok(isStruck, 'The request was not made');
   }
 
-  /** Tells whether the request was made, and so struck. */
+  /** Returns whether the request was made, and so made to fail. */
   private async goThrough(given: Case, toTheEnd: boolean, lingerMillis: number) {
     const { customer, steps } = this;
     customer.lingerMillis = lingerMillis;
@@ -95,7 +95,7 @@ export class Rehearsal {
       mishap.doubles ? given.move : undefined,
     );
     if (!struck) {
-      // It may come by itself, when the step has seemed done.
+      // The app may make the request a little after the step has ended.
       await pause(LATE_MILLIS);
       await customer.take(steps[first]);
     }
@@ -107,13 +107,13 @@ export class Rehearsal {
 
   photograph = (name: string) => this.customer.visit.photograph(name);
 
-  /** Takes one step from the state before it, and hears the calls from there on. */
+  /** Restores the state before a step, takes the step, and listens to its calls. */
   private async takeFrom(place: number, onCall: Listener, doubles?: string) {
     const { customer } = this;
     customer.doubles = customer.traffic.slowCall = this.onCall = undefined;
     await this.stage.restore(this.prepared[place]);
     customer.made = [];
-    // Starting is what the first step is about; for the others it only comes before.
+    // The app's start belongs to the first step: for the others its calls don't count.
     if (place === 0) this.onCall = onCall;
     await customer.visit.page.reload({ waitUntil: 'commit' });
     if (place > 0) await customer.comeBack();

@@ -5,22 +5,22 @@ import { type Customer, type Notes, OUTSIDE } from '../journeys/customer';
 import type { Journey } from '../journeys/table';
 import { beginOnPhone } from '../phone/begin';
 
-/** Where the app runs, and what it has left there. */
+/** The browser or phone on which the app runs, and what the app stores there. */
 interface Device<Kept> {
-  /** Ends the app, which writes down where it was. */
+  /** Closes the app and returns what it has stored. */
   keep: () => Promise<Kept>;
-  /** Puts that back while the app does not run: a reload starts it. */
+  /** Restores that while the app is closed. A reload then starts it. */
   putBack: (kept: Kept) => Promise<void>;
 }
 
-/** A journey as it stood before one of its steps: in the back end, on the device and in the customer's mind. */
+/** The state before a step: of the back end, the device and the customer's notes. */
 export interface Prepared {
   kept: unknown;
   recall: () => void;
   notes: Notes;
 }
 
-/** A customer who can be sent back to where a journey has stood: in a browser, or on a phone where `PHONE_BUNDLE` is set. */
+/** A customer who can return to an earlier state. On a phone if `PHONE_BUNDLE` is set. */
 export class Stage {
   private constructor(
     readonly customer: Customer,
@@ -42,7 +42,7 @@ export class Stage {
     return { kept, recall: visit.server.memory.snapshot(), notes: structuredClone(notes) };
   }
 
-  /** Ends ready for a reload. */
+  /** Afterwards a reload starts the app in this state. */
   async restore({ kept, recall, notes }: Prepared): Promise<void> {
     await this.device.putBack(kept);
     recall();
@@ -53,13 +53,13 @@ export class Stage {
 
 interface KeptInTab {
   url: string;
-  /** Of the browser's history. The app opens its last pages again only where it finds its entry. */
+  /** The history entry. The app opens its last pages again only if it finds this one. */
   entry: unknown;
   storage: string;
   cookies: Awaited<ReturnType<BrowserContext['cookies']>>;
 }
 
-/** The page stays the same one, so that its scripts need not be fetched and compiled again. */
+/** Reuses the same page, so that its scripts need not be loaded and compiled again. */
 class Tab implements Device<KeptInTab> {
   private constructor(
     private readonly page: Page,
@@ -87,7 +87,7 @@ class Tab implements Device<KeptInTab> {
 
   async putBack({ url, entry, storage, cookies }: KeptInTab): Promise<void> {
     const { page } = this;
-    // A running app would write to the storage.
+    // A running app would overwrite the storage.
     await page.goto(this.address + OUTSIDE);
     await page.evaluate(
       (kept) => {
@@ -105,7 +105,7 @@ class Tab implements Device<KeptInTab> {
       entry,
       url,
     });
-    // The back key must lead neither out of the app nor to an earlier walk.
+    // Going back must neither leave the app nor lead to an earlier run.
     await this.browser.send('Page.resetNavigationHistory');
   }
 }

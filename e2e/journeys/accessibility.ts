@@ -3,30 +3,30 @@ import type { Page } from 'playwright-core';
 
 import type { Screen } from './screen';
 
-/** Tells one screen from another, whatever has been typed or counted on it. */
+/** Identifies a screen, whatever has been typed or counted on it. */
 const outlineOf = ({ path, things }: Screen) =>
   [path, ...new Set(things.filter(({ within }) => within.length === 0).map(({ id }) => id))].join();
 
 /** Runs in the browser. */
 async function findingsHere() {
-  // What still moves cannot be judged, and a frame gets its title when it has a page.
+  // Moving parts can't be checked, nor frames before they have loaded and got their title.
   const comings = document
     .getAnimations()
     .filter(({ effect }) => effect?.getComputedTiming().endTime !== Infinity);
   const rest = Promise.allSettled(comings.map(({ finished }) => finished)).then(
     () => new Promise((resolve) => requestAnimationFrame(() => requestAnimationFrame(resolve))),
   );
-  // A frame that is out of sight is not painted, and would be waited for without end.
+  // Hidden frames are not painted, so waiting for them would never end.
   await Promise.race([rest, new Promise((resolve) => setTimeout(resolve, 2000))]);
   if (document.URL === 'about:blank' || document.readyState === 'loading') return [];
-  // What a whole page must have, a map or a form within it need not.
+  // Rules for whole pages, which do not apply to a map or a form inside one.
   const ofPages = ['landmark-one-main', 'page-has-heading-one', 'region', 'meta-viewport'];
   const isPart = window !== window.top;
   const rules = Object.fromEntries(ofPages.map((id) => [id, { enabled: !isPart }]));
   const { violations } = await (window as unknown as { axe: typeof axe }).axe.run(
-    // Screens below the one in front have had their turn.
+    // Screens below the one in front were checked when they were in front.
     { exclude: [['[aria-hidden=true]']] },
-    // All rules but those that are on trial; that of 2.2 is switched off by default.
+    // All rules but the experimental ones. The one of WCAG 2.2 is off by default.
     {
       resultTypes: ['violations'],
       iframes: false,
@@ -41,7 +41,7 @@ async function findingsHere() {
   );
 }
 
-/** Holds every new screen against axe-core, frames too, and gathers what it finds, of any weight. */
+/** Checks every new screen and its frames with axe-core, and collects all findings. */
 export function accessibilityOf(page: Page) {
   const checked = new Set<string>();
   const findings = new Map<string, string>();
@@ -56,7 +56,7 @@ export function accessibilityOf(page: Page) {
         if (!(await frame.evaluate(() => 'axe' in window))) await frame.evaluate(axe.source);
         for (const found of await frame.evaluate(findingsHere)) findings.set(found, screen.path);
       } catch (error) {
-        // A page that was left meanwhile is checked when it shows again.
+        // If the page was left meanwhile, it is checked when it shows again.
         if (frame && !/destroyed|detached/.test(String(error))) throw error;
         return true;
       }

@@ -15,9 +15,9 @@ import type { Basket } from '../../app/records/basket';
 import type { Customer } from './customer';
 import { type Journey, MEAL, OPTION, QUANTITY } from './table';
 
-/* What the back end holds, and the store's part in a journey. */
+/* Checks of the back end's data, and the store's part in a journey. */
 
-/** Members have past orders too, which no basket of this back end has led to. */
+/** Members also have past orders, but not from a basket of this back end. */
 export const paidOrders = (server: FastifyInstance) =>
   allOrders(server).filter(
     (kept) =>
@@ -25,7 +25,7 @@ export const paidOrders = (server: FastifyInstance) =>
       server.memory.of(newBaskets).has(kept.facts.basketId ?? ''),
   );
 
-/** The store takes a paid order at once, and from there on it moves only when it is told to. */
+/** Lets the store accept paid orders at once. After that, only `handOver` moves them on. */
 export function acceptOrders(server: FastifyInstance): void {
   for (const kept of paidOrders(server)) {
     if (currentStep(kept).name === 'accepted') goToStep(kept, 'placed');
@@ -33,13 +33,13 @@ export function acceptOrders(server: FastifyInstance): void {
   }
 }
 
-/** The steps at which a customer is given time to look. */
+/** At these steps the customer gets time to look at the screen. */
 const MILESTONES = ['outForDelivery', 'ready', 'checkedIn'];
 const LOOK_MILLIS = 1500;
-/** Until the app has asked again, and shows it. */
+/** How long the app may take to ask again and show the news. */
 const NEWS_MILLIS = 10_000;
 
-/** Moves the order on by one milestone, unless it is over or waits for its customer. Tells whether there is news to come. */
+/** Moves the order on by one step. Returns false if it is over, or waits for the customer. */
 export function handOver(server: FastifyInstance): boolean {
   const [kept] = paidOrders(server);
   const goesOn = () => stepsOf(kept).some(({ at }) => at > kept.clock.age);
@@ -74,7 +74,7 @@ function assertTime({ requestedDateTime }: Wish, journey: Journey, { notes }: Cu
   );
 }
 
-/** Bags and forks come by themselves, and are no food. */
+/** Bags and forks are added by themselves and are not counted as food. */
 function assertFood({ foodLines = [] }: Pick<Basket, 'foodLines'>, quantity: number) {
   const meals = foodLines.filter(({ item }) => item.id === MEAL);
   assert.deepEqual(
@@ -106,7 +106,7 @@ export function auditBasket(customer: Customer, journey: Journey, quantity: numb
   assert.equal(cart, basket.total, `The cart says ${cart}, the basket ${basket.total}`);
 }
 
-/** One order and one charge, as chosen, and of the amount that was shown everywhere. */
+/** Checks that there is one order and one charge, as chosen, for the amount on all screens. */
 export function auditOrder(customer: Customer, journey: Journey): void {
   const { server } = customer.visit;
   const orders = paidOrders(server);

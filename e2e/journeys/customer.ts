@@ -16,70 +16,71 @@ import { Traffic } from './traffic';
 
 type Place = 'product' | 'line' | 'cart' | 'checkout' | 'sheet' | 'receipt';
 
-/** What the customer keeps in mind from step to step. */
+/** What the customer remembers from step to step. */
 export interface Notes {
-  /** What was last shown as the price, in minor units, by where. */
+  /** The last price on each kind of screen, in minor units. */
   amounts: Partial<Record<Place, number>>;
-  /** What was written on the thing that a move has last pressed, by the move's name. */
+  /** The text of the button or row that each move last pressed, by the move's name. */
   pressed: Record<string, string>;
 }
 
-/** A page of the app's origin without the app. */
+/** An address of the app's origin that does not load the app. */
 export const OUTSIDE = '/__control/requests?match=nothing';
 
 /**
- * A stretch of a journey. It is no script: at every look the customer makes the first of its moves
- * that the screen offers. So the same step leads on after an error, a reload or a way back.
+ * A part of a journey. Its moves are no fixed sequence: each time the customer looks at the screen,
+ * they make the first move that is possible there. So the step also continues after an error, a
+ * reload or a way back.
  */
 export interface Step {
   name: string;
   moves: Move[];
-  /** Goes by the screen, never by the back end. */
+  /** Decides by the screen alone, never by the back end. */
   isDone: (screen: Screen) => boolean;
-  /** What others do while the customer has nothing to press. Tells whether waiting is of use. */
+  /** What others do while nothing can be pressed. Returns whether waiting makes sense. */
   meanwhile?: (screen: Screen, customer: Customer) => boolean;
-  /** At every look: notes amounts, and throws at what must never show. */
+  /** Called for every look at the screen: notes amounts, and throws if something must not show. */
   watch?: (screen: Screen, customer: Customer) => void;
-  /** Once it is done: throws unless the back end holds what the customer believes. */
+  /** Called at the end: throws if the back end's data is not what the customer was shown. */
   audit?: (customer: Customer) => void;
-  /** For a step that is a whole journey. */
+  /** For a step that consists of a whole journey. */
   mostMoves?: number;
 }
 
 const LOOK_MILLIS = 100;
-/** Nothing has moved for so long: the last tap did nothing, or nothing more will come. */
+/** If nothing has changed for this long, the last tap did nothing or nothing more will come. */
 const PATIENCE_MILLIS = 3000;
 const SPINNER_MILLIS = 15_000;
 const STEP_MILLIS = 150_000;
 const MOST_MOVES = 36;
-/** Nobody presses the same button on the same screen for ever. */
+/** How often the same button is pressed on the same screen at most. */
 const MOST_TRIES = 3;
 
-/** A customer's patience goes by their own watch, whatever hour a test has set. */
+/** Real time, whatever clock a test has set. */
 const now = () => performance.now();
 
-/** "waits": the thing to press is still moving, or still at work on the last press. */
+/** "waits": the element still moves, or still handles the last press. */
 type Outcome = 'moved' | 'waits' | undefined;
 
-/** Somebody hungry, who goes by what the screen shows. */
+/** Plays a customer who decides by what the screen shows. */
 export class Customer {
   notes: Notes = { amounts: {}, pressed: {} };
-  /** The moves of the step in hand. */
+  /** The moves of the present step. */
   made: string[] = [];
-  /** The errors put away, second tries and ways back: without trouble there are none. */
+  /** Messages that were closed, repeated presses and ways back. Without failures there are none. */
   readonly setbacks: string[] = [];
   readonly traffic: Traffic;
-  /** The next move of this name is made with a double tap. */
+  /** The next move with this name is a double tap. */
   doubles?: string;
-  /** They look so long at every screen before they go on. */
+  /** How long the customer looks at each screen before they go on. */
   lingerMillis = 0;
-  /** Called with each screen that has come to rest. Tells whether a new look is due. */
+  /** Called for each screen that no longer changes. Returns whether to look again. */
   onScreen?: (screen: Screen) => Promise<boolean>;
-  /** What they would rather do here than go on with the step. */
+  /** Returns a move to make instead of the step's next one. */
   whim?: (screen: Screen) => Move | undefined;
   /** Called before each tap. */
   onPress?: (thing: Thing, screen: Screen, move: Move) => void;
-  /** Called once a field has taken what was typed: one that is covered does not. */
+  /** Called when a field contains the typed text. A covered field does not take it. */
   onTyped?: (thing: Thing, screen: Screen, text: string) => void;
 
   private isReloading = false;
@@ -89,21 +90,21 @@ export class Customer {
     this.traffic = new Traffic(visit.page);
   }
 
-  /** Waits until an app that is being loaded has come to rest. */
+  /** Waits until an app that is loading no longer changes. */
   comeBack = () =>
     this.take({ name: 'coming back', moves: [], isDone: (screen) => !isWaiting(screen) });
 
-  /** Drops everything, and loads the page again at that moment. */
+  /** Stops all moves, and reloads the page when `moment` has come. */
   async reload(moment: Promise<void>): Promise<void> {
     this.isReloading = true;
     await moment;
-    // The page may be on its way to another one.
+    // The page may be loading another address already.
     await this.visit.page.reload({ waitUntil: 'commit' }).catch(() => {});
     this.made.push('reload');
     this.isReloading = false;
   }
 
-  /** Carries on until the step is done, and throws where a customer would give up. */
+  /** Makes moves until the step is done. Throws where a customer would give up. */
   async take(step: Step): Promise<void> {
     this.made = [];
     this.tries.clear();
@@ -138,7 +139,7 @@ export class Customer {
       const { isQuiet } = this.traffic;
       const whim = this.whim?.(screen);
       let outcome = whim && (await this.makeFirst([whim], screen));
-      // Whoever comes back to a screen may press there what they have pressed before.
+      // After a whim the same buttons may be pressed on the same screens again.
       if (outcome === 'moved') this.tries.clear();
       outcome ??= await this.makeFirst(interruptions, screen);
       if (!outcome && step.isDone(screen)) {
@@ -170,7 +171,7 @@ export class Customer {
       if (!thing || tries >= MOST_TRIES) continue;
       if (name === this.made.at(-1) && (!this.traffic.isQuiet || isWaiting(screen))) return 'waits';
 
-      // Before the tap, so that the calls that it starts are put down to it.
+      // Noted before the tap, so that the calls it starts are assigned to it.
       const place = this.made.push(name) - 1;
       const taps = name === this.doubles ? 2 : 1;
       this.onPress?.(thing, screen, move);

@@ -10,7 +10,7 @@ const quickPolls = {
   ORDER_TRACKING_MAP_CALLOUT_INTERVAL_SECS: '1',
 };
 
-/** Orders are followed by the second, and no token ends on the way. */
+/** Lets the app ask for orders every second, and keeps tokens from expiring meanwhile. */
 export function hurry(server: FastifyInstance): void {
   Object.assign(server.memory.of(newKeyOverrides), quickPolls);
   server.memory.of(newTokenLifetimes).accessSeconds = 4 * 60 * 60;

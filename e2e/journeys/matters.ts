@@ -12,7 +12,7 @@ import { type Move, tab, waysBack } from './moves';
 import type { Screen, Target } from './screen';
 import type { Journey } from './table';
 
-/* What members settle besides their orders. Each is one change that must not be misreported. */
+/* Changes that members make besides their orders. Each must be reported correctly. */
 
 const COUPON = '4102';
 const VOUCHER = 'V-FRESH';
@@ -26,7 +26,7 @@ const ADDRESS = 'Film Nagar';
 const memberId = ({ visit }: Customer, { tenant }: Journey, email = sampleEmail(tenant)) =>
   findByEmail(visit.server.memory.of(newMembers), tenant, email)!.id;
 
-/** The sample member has joined long ago. */
+/** The sample member has joined the programme already, so this removes them from it. */
 export function leaveProgramme(server: FastifyInstance): void {
   const { programmes } = bookOf(server);
   programmes.delete([...programmes.keys()][0]);
@@ -35,9 +35,9 @@ export function leaveProgramme(server: FastifyInstance): void {
 interface Matter {
   moves: Move[];
   isDone: Step['isDone'];
-  /** What the screen says of a change that was made. */
+  /** The text on the screen after a successful change. */
   claim?: Target;
-  /** What the screen says of a change that was not made. */
+  /** The text on the screen after a failed change. */
   denial?: RegExp;
   isMade: (customer: Customer, journey: Journey) => boolean;
 }
@@ -76,7 +76,7 @@ export const matters = {
       rewardsTab,
     ],
     claim: { id: 'page-thankYou', text: /Voucher sent/ },
-    // Whoever comes back to a page of a voucher that has gone out is told so.
+    // Whoever returns to the page of a voucher that was sent is told so.
     isDone: (screen) =>
       screen.has('page-thankYou') ||
       screen.has('btn-backToCollection') ||
@@ -161,7 +161,7 @@ export const matters = {
   },
 } satisfies Record<string, Matter>;
 
-/** The page that the journey has ended on may have no tabs: leaving it is no setback. */
+/** The last page of a journey may have no tabs, so leaving it is not a sign of trouble. */
 const onward = waysBack.map((way): Move => ({
   ...way,
   name: 'onward',

@@ -3,17 +3,17 @@ import type { Screen, Target, Thing } from './screen';
 
 /** A tap on a thing, if it is there to be pressed. */
 export interface Move extends Target {
-  /** For the story of a failure, and for `made`; its id unless given. */
+  /** Used in error reports and in `made`. The id if left out. */
   name?: string;
-  /** It is a field, and is to hold this. */
+  /** The element is a field, and this is the text to type. */
   types?: string;
-  /** Which of several: the first unless given; -1 is the last. */
+  /** Which of several elements: the first if left out, -1 for the last. */
   at?: number;
-  /** It is a choice, and is left alone once it is made. */
+  /** The element is a choice, and is not pressed if it is already chosen. */
   chooses?: boolean;
-  /** `made` names the moves of the step so far. */
+  /** `made` holds the names of the step's moves so far. */
   when?: (screen: Screen, made: string[]) => boolean;
-  /** It is no tap but this: the back key, for instance. */
+  /** Something else than a tap, for instance the back key. */
   does?: (visit: Visit) => Promise<unknown>;
 }
 
@@ -27,11 +27,11 @@ export const tab = (name: string, text: RegExp): Move => ({
   name,
 });
 
-/** A field may group the digits that it is given. */
+/** Whether a field contains the text. Fields may group the digits. */
 const holds = ({ text }: Thing, { types }: Move) =>
   text.replaceAll(' ', '') === types?.replaceAll(' ', '');
 
-/** What the move would press now, if it has anything to do. */
+/** The element that the move would press now, if there is anything to do. */
 export function thingOf(move: Move, screen: Screen, made: string[]): Thing | undefined {
   const thing = screen.all(move).at(move.at ?? 0);
   if (!thing || thing.isDisabled || (move.chooses && thing.isOn)) return undefined;
@@ -44,7 +44,7 @@ const troubles: Move[] = [
   { id: /^(button|btn-retry)$/, text: /^(Try again|Retry|もう一度|ลองอีกครั้ง)/, name: 'try again' },
 ];
 
-/** What comes up unasked, and is put away or answered before anything else. */
+/** Questions and messages that appear by themselves. They are closed or answered first. */
 export const interruptions: Move[] = [
   { id: 'btn-useThisAddress' },
   { id: /^(button|btn-)/, text: /^Yes, keep it|このまま|ใช้แบบเดิม/, name: 'keep the order' },
@@ -54,7 +54,7 @@ export const interruptions: Move[] = [
   { id: 'btn-indulgentAddOnsContinue' },
 ];
 
-/** When no move is left. After these comes the back key; never a reload, which a phone has not. */
+/** Tried when no other move is possible. After these comes the back key. Phones have no reload. */
 export const waysBack: Move[] = [
   { id: /^btn-(modalCancel|backToCart|closePayment|clearSearch)$/, name: 'cancel' },
   { id: 'button', text: /^(Close|閉じる|ปิด)$/, at: -1, name: 'close' },
@@ -63,12 +63,12 @@ export const waysBack: Move[] = [
 
 export const isSetback = (move: Move) => troubles.includes(move) || waysBack.includes(move);
 
-/** When the sign-in service fails to send its page, the app is not there: the back key leads to it. */
+/** An empty page is still loading. Only the sign-in page stays empty, if its service fails. */
 const isBlank = ({ things, path }: Screen) => things.length === 0 && !path.startsWith('/identity/');
 
 export const isWaiting = (screen: Screen) =>
   isBlank(screen) || screen.has({ id: /^(progressbar|txt-processing)$/ });
 
-/** The error panel asks for a restart only when the app itself has failed. */
+/** The error panel offers a restart only if the app itself has failed. */
 export const hasCrashed = (screen: Screen) =>
   screen.has({ id: 'btn-restart', text: /^(Restart|再起動|เริ่มใหม่)$/ });

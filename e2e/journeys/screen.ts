@@ -2,15 +2,15 @@ import type { Frame, Page } from 'playwright-core';
 
 /** Something that a customer can read or press. */
 export interface Thing {
-  /** Its test id; on pages from outside, its name or the answer that it gives. */
+  /** Its test id. On pages of other companies: its name, or the value that it sends. */
   id: string;
-  /** The test ids of what it lies in. */
+  /** The test ids of the elements around it. */
   within: string[];
   text: string;
   isDisabled: boolean;
   /** Ticked, chosen or opened. */
   isOn: boolean;
-  /** Where it is among the things of its frame, and that frame among the page's. */
+  /** Its position among the elements of its frame, and the frame's position in the page. */
   place: number;
   frame: number;
 }
@@ -24,7 +24,7 @@ export interface Target {
 const fits = (value: string, wanted?: string | RegExp) =>
   wanted instanceof RegExp ? wanted.test(value) : wanted === undefined || value === wanted;
 
-/** What is to be seen at one moment, gateways' frames included. */
+/** Everything that can be seen at one moment, including gateways' frames. */
 export class Screen {
   constructor(
     readonly things: Thing[],
@@ -50,7 +50,7 @@ export class Screen {
   }
 
   toString() {
-    // A countdown, and what slides by in the long lists, do not make it another screen.
+    // Countdowns and long lists that scroll don't make it another screen.
     const named = this.things.filter(
       ({ id, within }) =>
         !id.endsWith('Timer') && !within.some((above) => above.startsWith('list-')),
@@ -65,13 +65,13 @@ export class Screen {
 
 type Seen = { seenThings?: HTMLElement[] };
 
-/** Runs in the browser. A text crosses to here much faster than a list of records. */
+/** Runs in the browser. Returns a text, which is transferred much faster than a list of records. */
 function readThings(): string {
   const dialogs = [...document.querySelectorAll('[aria-modal=true]')];
   const front = dialogs.findLast((dialog) => dialog.checkVisibility()) ?? document;
   const kinds = '[data-testid], [role=button], [role=checkbox], [role=alert]';
   const spinner = '[role=progressbar]:not([aria-valuenow])';
-  // The launch screen stays below the app: alone, it is a page with nothing on it.
+  // The launch screen stays below the app. A page that shows only this counts as empty.
   const unseen =
     '[inert], [aria-hidden=true], [data-testid=launch-screen], [data-testid=vyn-image]';
   const elements = [
@@ -103,7 +103,7 @@ function readThings(): string {
   return JSON.stringify(things);
 }
 
-/** A page that is being left or loaded shows nothing. */
+/** The elements of a frame. None if its page is loading or being left. */
 async function thingsOf(frame: Frame, number: number): Promise<Thing[]> {
   const read = await frame.evaluate(readThings).catch(() => '[]');
   return (JSON.parse(read) as Thing[]).map((thing) => ({ ...thing, frame: number }));
@@ -116,7 +116,7 @@ export async function look(page: Page): Promise<Screen> {
   return new Screen([...things, ...framed.flat()], new URL(page.url()).pathname);
 }
 
-/** Runs in the browser: scrolls to a thing, and gives its middle once it rests and nothing covers it. */
+/** Runs in the browser: scrolls to an element and returns its centre, once nothing covers it. */
 async function reach(place: number) {
   const element = (window as Seen).seenThings?.[place];
   for (const block of ['nearest', 'center'] as const) {
@@ -135,7 +135,7 @@ async function reach(place: number) {
 
 type Touch = 'done' | 'covered' | 'moves';
 
-/** Taps a thing of the last look, and types over what it holds. */
+/** Taps an element of the last look at the screen, or replaces the text of a field. */
 export async function touch(page: Page, thing: Thing, taps = 1, text?: string): Promise<Touch> {
   try {
     if (thing.frame > 0) {
@@ -153,7 +153,7 @@ export async function touch(page: Page, thing: Thing, taps = 1, text?: string): 
     await page.keyboard.insertText(text);
     return 'done';
   } catch {
-    // Its page has gone meanwhile, or another lies over its frame.
+    // Its page has gone meanwhile, or another one covers its frame.
     return 'covered';
   }
 }

@@ -122,7 +122,7 @@ const tile = { id: 'btn-donationTile', at: 1 };
 const hasGiven = (screen: Screen) => screen.all(tile).at(tile.at)?.isOn ?? false;
 const code = 'txt-enteredCouponCode';
 
-/** A code's field closes once the cart has taken it. */
+/** The field for codes closes when the cart has accepted one. */
 const extras = ({ code: types, donates }: Journey): Move[] => [
   ...(types
     ? [
@@ -137,7 +137,7 @@ const extras = ({ code: types, donates }: Journey): Move[] => [
 const changeCart = (journey: Journey): Step => ({
   name: 'cart',
   moves: [
-    // Every press counts, also that of a double tap.
+    // Each press counts, even the second one of a double tap, so this corrects the number.
     { id: 'btn-cartItemDecrease', when: (screen) => countOf(screen) > QUANTITY },
     { id: 'btn-cartItemIncrease', when: (screen) => countOf(screen) < QUANTITY },
     ...extras(journey),
@@ -218,7 +218,7 @@ export const pay = (journey: Journey): Step => ({
 
 const offersAccount = { id: /^btn-(signAndSaveOrder|saveToFavourite)$/, text: /sign|account/i };
 
-/** A guest has no history: the order's page offers the account that the order then belongs to. */
+/** Guests have no history. The order's page offers an account, which then owns the order. */
 const claimOrder = (journey: Journey): Step => ({
   name: 'account',
   moves: [...signingIn(journey), { ...offersAccount, name: 'create account' }, ...toOrder],
@@ -284,7 +284,7 @@ const orderAgain = (journey: Journey): Step => ({
 
 const FRIEND = 'friend@example.com';
 
-/** Only one country goes on to a gift: its requests are the same everywhere. */
+/** Only one country also buys a gift card, because the requests are the same everywhere. */
 const buyGift = (journey: Journey): Step => ({
   name: 'gift',
   moves: [

@@ -6,14 +6,14 @@ export interface Journey {
   tenant: TenantCode;
   country: string;
   service: 'pickup' | 'delivery' | 'dine-in';
-  /** What is typed into the search, and the store that is taken. */
+  /** The text for the store search, and the store to choose. */
   place: string;
   storeId: string;
-  /** For the last slot of tomorrow. */
+  /** The order is for the last time slot of tomorrow. */
   isScheduled?: boolean;
-  /** The number of a guest, who signs in only when the order is placed. */
+  /** The phone number of a guest, who signs in only to place the order. */
   guestPhone?: string;
-  /** The row among the ways of paying, where the country has a list. */
+  /** The way to pay, where the country has a list of them. */
   tender?: Target;
   /** A code that is typed into the cart, where it has a field. */
   code?: string;
@@ -21,9 +21,9 @@ export interface Journey {
   donates?: boolean;
   /** In the end they buy a gift card for a friend. */
   buysGift?: boolean;
-  /** What the member settles in the end, besides the order. */
+  /** Other changes that the member makes at the end. */
   matters?: (keyof typeof matters)[];
-  /** What the order's page says in the end. */
+  /** The text on the order's page at the end. */
   handOver: RegExp;
 }
 
@@ -93,7 +93,7 @@ export const journeys: Journey[] = [
   },
 ];
 
-/** Everybody has the burger meal with cheese, and then a second one. */
+/** Every customer orders two burger meals with cheese. */
 export const MEAL = 'I-120-1';
 export const OPTION = 'M-121';
 export const QUANTITY = 2;

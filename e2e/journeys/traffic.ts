@@ -2,12 +2,12 @@ import type { Page, Request } from 'playwright-core';
 
 const AWAITED = ['fetch', 'xhr', 'script', 'document'];
 
-/** It lasts as long as the app: the flags that change meanwhile come by it. */
+/** This request lasts as long as the app: it brings changes of flags. */
 const isStream = (request: Request) => /\/flags\/\w+\/stream/.test(request.url());
 
-/** The calls that a page has under way. */
+/** The calls of a page that have not ended. */
 export class Traffic {
-  /** The path of one that takes long on purpose: the customer goes on without waiting for it. */
+  /** The path of a call that is slow on purpose. The customer does not wait for it. */
   slowCall?: string;
   private readonly calls = new Set<Request>();
   private lastCall = '';
@@ -15,14 +15,14 @@ export class Traffic {
   constructor(page: Page) {
     page.on('request', (request) => {
       if (!AWAITED.includes(request.resourceType()) || isStream(request)) return;
-      // A page that asks for its order again and again is at rest for whoever looks at it.
+      // A page that only reads its order again and again does not keep the customer waiting.
       const call = `${request.method()} ${request.url()}`;
       if (call !== this.lastCall || !/^GET .*\/orders\//.test(call)) this.calls.add(request);
       this.lastCall = call;
     });
     const end = (request: Request) => this.calls.delete(request);
     page.on('requestfinished', end).on('requestfailed', end);
-    // Of the calls of a page that has gone, no end is told.
+    // When a page is replaced, the ends of its calls are not reported.
     page.on('domcontentloaded', () => {
       for (const call of this.calls) if (call.resourceType() !== 'script') end(call);
     });

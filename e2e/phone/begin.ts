@@ -17,10 +17,10 @@ const root = join(__dirname, '../..');
 const locale = 'en-AU';
 const { timeZone } = Intl.DateTimeFormat().resolvedOptions();
 
-/** The native side as one plain script: the engine knows no modules. */
+/** The native side as a single script, because the engine knows no modules. */
 function buildNativeSide(): string {
   const script = join(root, 'e2e/output/phone.js');
-  // Others may be reading it.
+  // Written under another name first, because others may be reading the file.
   const outfile = `${script}.${process.pid}`;
   buildSync({ entryPoints: [join(__dirname, 'native/index.ts')], bundle: true, outfile });
   renameSync(outfile, script);

@@ -14,7 +14,7 @@ interface Call {
   reject: (error: Error) => void;
 }
 
-/** One run of the app in the phones' engine, and the lines of JSON to and from it (`native/outside.ts`). */
+/** One run of the app in the phones' engine, and the JSON to and from it (`native/outside.ts`). */
 export class Engine {
   end?: Error;
   private readonly process: ChildProcessWithoutNullStreams;
@@ -34,7 +34,7 @@ export class Engine {
     });
 
     const hear = async (line: string) => {
-      // Of an engine that is ended while it speaks, the last line is a torn one.
+      // If the engine was stopped while it was writing, its last line is incomplete.
       if (this.isClosed) return;
       const { id, kind, given } = JSON.parse(line) as Line;
       if (kind === 'result') return this.settle(...(given as unknown as [number, unknown]));
@@ -58,7 +58,7 @@ export class Engine {
   /** Runs one of the engine's `remote` functions without waiting for it to end. */
   tell = (call: string, ...given: unknown[]) => this.send({ call, given });
 
-  /** The same, for its result. */
+  /** The same, but waits for the result. */
   call<Result>(call: string, ...given: unknown[]): Promise<Result> {
     const id = this.newNumber();
     this.send({ id, call, given });

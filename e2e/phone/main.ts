@@ -1,6 +1,6 @@
 /**
- * `npm run phone`: takes a whole order through the Android bundle, in the engine that runs it on a
- * phone, in all countries or in those that are named: `npm run phone -- au jp`. See `README.md`.
+ * `npm run phone`: places an order in the Android bundle, in the engine that runs it on a phone. In
+ * all countries, or in those that are named: `npm run phone -- au jp`. See `README.md`.
  */
 import { stepsOf } from '../journeys/steps';
 import { type Journey, journeys } from '../journeys/table';
@@ -8,7 +8,7 @@ import { beginOnPhone } from './begin';
 
 const silent = new Set<string>();
 
-/** Tells whether all went well. */
+/** Returns whether the order succeeded. */
 async function order(journey: Journey): Promise<boolean> {
   const { customer, phone, close } = await beginOnPhone(journey);
   const { problems, notes, requests } = phone;

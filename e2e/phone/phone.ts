@@ -14,7 +14,7 @@ interface Installed {
   start: object;
 }
 
-/** What is left on the phone when the app has ended. */
+/** What remains on the phone when the app has ended. */
 interface Kept {
   stored: Record<string, Record<string, string>>;
   cookies: Cookie[];
@@ -24,30 +24,30 @@ const CLICK_MILLIS = 15_000;
 
 type Place = number | Page | undefined;
 
-/** Of its first page, a tab's title is the name. In a browser it has the tab's address, whatever the language. */
+/** The address that the screen has in a browser. On a tab's first page that is the tab's. */
 const addressOf = (screen: string): string =>
   Object.entries(tabs).find(([, { text }]) => (text as RegExp).test(screen))?.[0] ?? screen;
 
-/** A phone with the app on it. To the journeys it looks like a page of a browser. */
+/** A phone with the app. The journeys use it like a page of a browser. */
 export class Phone extends EventEmitter {
   readonly problems: string[] = [];
-  /** What the app has said or opened, and what it has called that nobody plays. */
+  /** What the app has logged or opened, and the native methods that it missed. */
   readonly notes: string[] = [];
-  /** Each with its status. */
+  /** The requests with their status. */
   readonly requests: string[] = [];
   private engine!: Engine;
   private views!: WebViews;
-  /** Lies over the app. */
+  /** A web page that covers the app. */
   private browser?: Page;
   private screen = '';
   private places: number[] = [];
-  /** What was pressed last, and now has the keyboard. */
+  /** The element that was pressed last, which has the keyboard. */
   private held: Place;
-  /** What the app has written to the device. */
+  /** What the app has stored on the device. */
   private stored: Kept['stored'] = {};
-  /** Run in the engine before the app. */
+  /** Scripts that run in the engine before the app. */
   private readonly scripts: string[] = [];
-  /** Ends the requests of a run of the app. */
+  /** Cancels the requests of the present run. */
   private requesting = new AbortController();
 
   constructor(
@@ -119,7 +119,7 @@ export class Phone extends EventEmitter {
   };
 
   private newPage = async (goesAway: (url: string) => unknown): Promise<Page> => {
-    // The customer sees that something is on its way, long before the page makes a request.
+    // Counts as a request: the customer sees that a page is loading before it asks for anything.
     const opening = { resourceType: () => 'document', method: () => 'GET', url: () => 'a page' };
     this.emit('request', opening);
     const page = await openPage(this.session, goesAway);
@@ -139,7 +139,7 @@ export class Phone extends EventEmitter {
     });
   };
 
-  /** Another app has come up, from which the customer is soon back; a browser stays. */
+  /** Opens another app, from which the customer soon returns, or a browser, which stays open. */
   private openOutside = async (url: string): Promise<void> => {
     this.notes.push(`The app opens ${url}`);
     const page = url.replace(/^googlechrome:\/\/navigate\?url=/, '');
@@ -147,15 +147,15 @@ export class Phone extends EventEmitter {
     else this.engine.tell('openLink');
   };
 
-  /** The back key has led out of the app, and the customer opens it again. */
+  /** Going back has left the app. The customer opens it again. */
   private putAway = (): void => {
-    // While the app is starting, it has no screen yet.
+    // While the app is starting there is no screen to leave.
     if (!/^(home|$)/i.test(this.screen)) this.problem(`The back key leads out at "${this.screen}"`);
     this.engine.tell('leave');
     this.engine.tell('openLink');
   };
 
-  /** The customer is back in the app: by a link, or because they have not gone on. */
+  /** Returns to the app: by a link, or because the customer gave up on the page. */
   async closeBrowser(link?: string): Promise<void> {
     const page = this.browser;
     if (!page) return;
@@ -164,7 +164,7 @@ export class Phone extends EventEmitter {
     await page.close();
   }
 
-  // ---- What the journeys ask of a page
+  // ---- The functions of a browser's page that the journeys use
 
   url = () => this.browser?.url() || `http://phone/${addressOf(this.screen)}`;
 
@@ -177,7 +177,7 @@ export class Phone extends EventEmitter {
         this.held = page;
         const handle: JSHandle = await frame.evaluateHandle(run, given);
         const element = handle.asElement();
-        // Nothing lies over these pages: a click that takes long is only slow.
+        // Nothing covers these pages, so a slow click is only slow.
         const click: ElementHandle['click'] = (how) =>
           element!.click({ ...how, timeout: CLICK_MILLIS });
         return { asElement: () => element && { click } } as never;
@@ -199,7 +199,7 @@ export class Phone extends EventEmitter {
     return JSON.stringify(seen.map((thing, place) => ({ ...thing, place })));
   }
 
-  /** Runs a script, or is asked for the point at which a thing can be pressed: the thing's number will do. */
+  /** Runs a script. Asked where to press an element, it returns its number, which is enough. */
   evaluate = async (run: unknown, place?: number) =>
     typeof run === 'string' ? this.engine.call('evaluate', run) : { x: place, y: 0 };
 
@@ -225,7 +225,7 @@ export class Phone extends EventEmitter {
     },
   };
 
-  /** Leads back on a web page that lies over the app, and from its first one into the app. */
+  /** Goes back on a web page over the app, and from its first page to the app. */
   async goBack(): Promise<void> {
     const { browser } = this;
     if (!browser) await this.engine.call('back');
@@ -238,9 +238,9 @@ export class Phone extends EventEmitter {
     this.run();
   }
 
-  /** Out of sight, the app writes down what it has not yet stored, and then it is ended. */
+  /** Puts the app into the background, where it stores its last changes, and then ends it. */
   private async end(): Promise<void> {
-    // The second call is heard when all that the first has led to is done.
+    // The second call is answered only when everything that the first has started is done.
     for (const call of ['leave', 'texts']) await this.engine.call(call).catch(() => {});
     this.close();
     this.views.show([]);
@@ -254,7 +254,7 @@ export class Phone extends EventEmitter {
     return structuredClone({ stored: this.stored, cookies: await this.session.cookies() });
   }
 
-  /** A reload starts the app with that. */
+  /** The next reload starts the app with this. */
   async putBack({ stored, cookies }: Kept): Promise<void> {
     await this.end();
     this.stored = structuredClone(stored);
@@ -262,7 +262,7 @@ export class Phone extends EventEmitter {
     await this.session.addCookies(cookies);
   }
 
-  /** All words on the screen, and the names of what can be pressed without having a role. */
+  /** All texts on the screen. `silent`: elements that can be pressed but have no role. */
   texts = () => this.engine.call<string>('texts');
   silent = () => this.engine.call<string[]>('silent');
   tree = () => this.engine.call<string>('tree');

@@ -14,11 +14,11 @@ export interface ShownView {
 interface WebView extends ShownView {
   opening: Promise<Page>;
   page?: Page;
-  /** What the app itself is loading: it is not asked about that. */
+  /** The address that the app itself is loading. For this one it is not asked. */
   own?: { address: string; html?: string };
 }
 
-/** Tells whether the page may go there. */
+/** Called with the address of a link that leads out of the page, into an app. */
 type GoesAway = (url: string) => unknown;
 
 const isWebAddress = (url: string) => /^(https?|about|data|blob):/.test(url);
@@ -26,7 +26,7 @@ const isWebAddress = (url: string) => /^(https?|about|data|blob):/.test(url);
 /** A page of the phone's browser or of a web view. `goesAway` hears of its links into apps. */
 export async function openPage(session: BrowserContext, goesAway: GoesAway): Promise<Page> {
   const page = await session.newPage();
-  // Such links are no requests: they are met as redirects and as ways that a script takes.
+  // Links into apps are no requests, so they are found in redirects and in scripts' navigations.
   page.on('response', (response) => {
     const to = response.headers().location;
     if (to && !isWebAddress(new URL(to, response.url()).href)) void goesAway(to);
@@ -96,7 +96,7 @@ export class WebViews {
     this.engine.tell('webMessage', name, { nativeEvent, messagingModuleName: module });
   }
 
-  /** Asks the app, as Android does before it follows a link. */
+  /** Asks the app whether a link may be followed, as Android does. */
   private mayLoad(view: WebView, url: string): Promise<boolean> {
     const lockIdentifier = this.engine.newNumber();
     const answer = this.engine.resultOf<boolean>(`lock ${lockIdentifier}`).catch(() => false);
@@ -143,7 +143,7 @@ export class WebViews {
       if (own.html === undefined) return route.continue();
       return route.fulfill({ contentType: 'text/html; charset=utf-8', body: own.html });
     }
-    // Android does not ask about forms that are sent.
+    // Android does not ask about forms that are submitted.
     const isAllowed = request.method() !== 'GET' || (await this.mayLoad(view, request.url()));
     return isAllowed ? route.continue() : route.abort('aborted');
   }

@@ -3,14 +3,14 @@ import type { Page } from 'playwright-core';
 import { shown } from './sight';
 
 /**
- * The X of the add-ons that the cart offers. The button below them is off while something loads, as
- * buttons are: a press that has found it on can still come too late.
+ * The X of the add-ons that the cart offers. It is better than the button below them, which is off
+ * while something loads: a press may come too late, even if the button was on a moment before.
  */
 export const addOnsClose = (page: Page) => shown(page, 'btn-indulgentAddOnsClose');
 
 /**
- * Opens the cart from the menu's floating bar, past the add-ons that most countries offer first. They may
- * come up right under the finger: then the bar is pressed once more.
+ * Opens the cart from the menu's floating bar and closes the add-ons that most countries offer
+ * first. They may appear right under the finger: then the bar is pressed once more.
  */
 export async function openCart(page: Page): Promise<void> {
   const addOns = page.getByTestId('btn-addonsClose');

@@ -30,7 +30,7 @@ export async function signInAtCheckout(page: Page, tenant: TenantCode = 'au'): P
   await totalAtCheckout(page);
 }
 
-/** The form of South Africa, Japan and Thailand. South Africa then wants the number proved. */
+/** The guest form of South Africa, Japan and Thailand. South Africa then verifies the number. */
 export async function fillGuestForm(page: Page, phone: string): Promise<void> {
   await page.getByTestId('btn-continueAsGuest').click();
   await page.getByTestId('input-firstName').fill('Sam');
@@ -43,8 +43,8 @@ export async function fillGuestForm(page: Page, phone: string): Promise<void> {
 export const addPaymentMethod = (page: Page) => shown(page, 'btn-addPaymentMethod').click();
 
 /**
- * Just after a scroll, a busy browser still hands a press to the gateway's frame that lay under the
- * pointer before. So this waits until the pointer really rests on the button.
+ * Just after a scroll, a busy browser still sends a press to the gateway's frame that was under the
+ * pointer before. So this waits until the pointer is really over the button.
  */
 export async function reachPlaceOrder(page: Page): Promise<Locator> {
   const button = shown(page, 'btn-placeOrder');

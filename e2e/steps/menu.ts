@@ -6,11 +6,11 @@ import type { Locator, Page } from 'playwright-core';
 export const menuOfStore = (storeId: string, orderType = 'pickup') =>
   `/menu?storeid=${storeId}&ordertype=${orderType}`;
 
-/** A dish can stand in several categories. Only those near the window are drawn: see `scrollToDish`. */
+/** A dish can be in several categories. Only cards near the window exist: see `scrollToDish`. */
 export const cardOf = (page: Page, itemId: string) =>
   page.getByTestId('list-menu').getByTestId(`card-${itemId}`).first();
 
-/** Leafs through the menu, and from its end through the start again, until a dish's card is there. */
+/** Scrolls through the menu, and from its end back to the start, until a dish's card is drawn. */
 export async function scrollToDish(page: Page, itemId: string): Promise<Locator> {
   await page.waitForFunction(
     (id) => {

@@ -11,7 +11,7 @@ export const shortWait = {
   ORDER_STATUS_CHECK_CALLOUT_INTERVAL_SECS: '1',
 };
 
-/** Moves the world outside the app, as the control page does: an order, the missions, the miles. */
+/** Changes something outside the app, as the control page does, such as an order. */
 export const control = async ({ address }: Visit, path: string, body: object) => {
   const headers = { 'content-type': 'application/json' };
   const reply = await fetch(`${address}/__control/${path}`, {
@@ -23,7 +23,7 @@ export const control = async ({ address }: Visit, path: string, body: object) =>
   return (await reply.json()) as Order;
 };
 
-/** A guest's id stands only in their token: any request shows it. */
+/** Only a guest's token contains their id, and any request shows the token. */
 async function customerIdOf({ page }: Visit): Promise<string> {
   const app = await insidesOf(page);
   const sent = page.waitForRequest(/orders\/none/);
@@ -38,7 +38,7 @@ async function customerIdOf({ page }: Visit): Promise<string> {
   return JSON.parse(Buffer.from(claims, 'base64url').toString()).sub;
 }
 
-/** Has the back end make a paid order for whoever uses the app, without a checkout. */
+/** Lets the back end create a paid order for the present customer, without a checkout. */
 export const paidOrder = async (visit: Visit, order: SampleOrder): Promise<Order> =>
   control(visit, 'orders', { customerId: await customerIdOf(visit), ...order });
 

@@ -23,7 +23,7 @@ const HOSTS: [RegExp, string][] = [
   [/^https:\/\/\w\.(tile\.openstreetmap\.org|basemaps\.cartocdn\.com\/light_all)\//, '/tiles/'],
 ];
 
-/** Has the back end answer for the public hosts that pages then turn to. */
+/** Lets the back end answer for the public hosts that pages use without those keys. */
 export async function playPublicHosts({ page, address }: Visit) {
   for (const [host, path] of HOSTS) {
     await page.route(host, async (route) => {

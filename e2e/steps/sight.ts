@@ -1,6 +1,6 @@
 import type { Page } from 'playwright-core';
 
-/** The part in front with this id: screens below it are still in the page. */
+/** The element in front with this id. Screens below it are still part of the page. */
 export const shown = (page: Page, testId: string) =>
   page.getByTestId(testId).filter({ visible: true }).last();
 

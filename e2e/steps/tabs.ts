@@ -9,7 +9,7 @@ export const tab = (page: Page, name: string) => page.getByRole('button', { name
 export const standsOn = (page: Page, name: string) =>
   page.getByRole('button', { name: `${name} tab selected` }).waitFor();
 
-/** These three stand in the same place in every country and language. */
+/** These three have the same position in every country and language. */
 export const openHomeTab = (page: Page) => tabs(page).first().click();
 export const openMenuTab = (page: Page) => tabs(page).nth(1).click();
 export const openMoreTab = (page: Page) => tabs(page).last().click();

@@ -1,4 +1,4 @@
-/** Chance without a memory: the same throw of the same seed always falls alike, whatever else was thrown. */
+/** Random numbers that depend only on the seed and on what is thrown for, not on earlier throws. */
 export class Dice {
   constructor(readonly seed: number) {}
 
@@ -12,7 +12,7 @@ export class Dice {
     return ((hash ^ (hash >>> 16)) >>> 0) / 2 ** 32;
   }
 
-  /** One of these, where a weight of 2 is taken twice as often as one of 1. */
+  /** Chooses one of these. A weight of 2 is chosen twice as often as one of 1. */
   pick<Given>(
     of: readonly Given[],
     what: string | number,

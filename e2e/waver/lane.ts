@@ -1,4 +1,4 @@
-/* A process with a browser or a phone, which takes the walks that `lanes.ts` hands it one after the other. */
+/* A process with a browser or a phone, which does the walks that `lanes.ts` sends, one by one. */
 import { setTimeout as pause } from 'node:timers/promises';
 
 import beginning from '../beginning.json';
@@ -9,7 +9,7 @@ import { journeys } from '../journeys/table';
 import { Dice } from './dice';
 import { type Outcome, walk, type Walk } from './walk';
 
-/** The app draws lots too, which flags a customer gets for instance. */
+/** The app uses random numbers too, for instance for the flags that a customer gets. */
 const sameChance = (seed: number) => `{
   let last = ${Math.floor(new Dice(seed).throw('chance') * 2 ** 31)};
   Math.random = () => (last = (Math.imul(last, 1103515245) + 12345) & 0x7fffffff) / 2 ** 31;
@@ -18,19 +18,19 @@ const sameChance = (seed: number) => `{
 interface Place {
   tenant: string;
   stage: Stage;
-  /** Nothing stored, and a member who stands at the checkout with a meal. */
+  /** The possible starts: with nothing stored, or as a member at the checkout with a meal. */
   starts: Record<Walk['from'], Prepared>;
   walks: number;
 }
 
 let place: Place | undefined;
-/** A page keeps every script that a walk has given it. */
+/** After so many walks a new page is opened, because a page keeps the scripts of all its walks. */
 const MOST_WALKS = 40;
 const MOST_MILLIS = 4 * 60_000;
-/** The way to the checkout takes less, however slow the machine. */
+/** The way to the checkout takes less time than this, even on a slow machine. */
 const MINUTES_LATER = 20 * 60_000;
 
-/** The page of the last walk, if it was in the same country: its scripts need not be compiled again. */
+/** Reuses the last walk's page if the country is the same, so that its scripts stay compiled. */
 async function placeIn(tenant: string): Promise<Place> {
   if (place?.tenant === tenant && place.walks < MOST_WALKS) return place;
   await place?.stage.customer.visit.close();
@@ -63,7 +63,7 @@ async function carryOut(task: Walk): Promise<Outcome> {
   await visit.page.reload({ waitUntil: 'commit' });
   const outcome = await Promise.race([walk(customer, task), pause(MOST_MILLIS)]);
   if (!outcome) {
-    // A page that is stuck answers nobody, and may not even close.
+    // A page that is stuck does not answer, and may not even close.
     place = undefined;
     void visit.close().catch(() => {});
     throw new Error(`The page is stuck\nafter ${customer.made.join(', ')}`);
@@ -82,5 +82,5 @@ process.on('message', async (task: Walk) => {
   });
   process.send?.(await carryOut(task).catch(failed));
 });
-// The browser goes with it.
+// The browser ends with this process.
 process.on('disconnect', () => process.exit());

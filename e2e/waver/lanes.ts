@@ -8,7 +8,7 @@ interface Job {
   done: (outcome: Outcome) => void;
 }
 
-/** So many walks side by side; the others wait for a free lane, which stays in its country if it can. */
+/** Runs `count` walks at a time. The others wait for a free lane, best one of their country. */
 export function openLanes(count: number) {
   const waiting: Job[] = [];
   const free = new Set<() => void>();
@@ -38,7 +38,7 @@ export function openLanes(count: number) {
       if (!job) return;
       const fault = 'A lane has ended';
       job.done({ ...job.task, fault, message: fault, had: [], story: [] });
-      // Else the walks that still wait would do so without end.
+      // Without a new lane, the waiting walks would wait for ever.
       open();
     });
     lanes.add(lane);

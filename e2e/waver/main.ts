@@ -1,5 +1,5 @@
 /**
- * `npm run waver`: customers who cannot make up their minds, and whether they get what they
+ * `npm run waver`: customers who keep changing their minds, and whether they get what they have
  * confirmed.
  *
  *     npm run waver                                   60 orders over the six countries
@@ -9,7 +9,7 @@
  *     npm run waver -- --phone --lanes 3              in the phones' own engine (`e2e/phone`)
  *     npm run waver -- --other-manners                before services of other manners (`backend/README.md`)
  *
- * For each kind of fault the moves of the first walk are cut down to the fewest that still fail.
+ * For each kind of fault, the moves of the first walk are reduced to the fewest that still fail.
  */
 import { appendFileSync, mkdirSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
@@ -44,7 +44,7 @@ function say(text: string) {
 
 const lanes = openLanes(Number(options.lanes));
 
-/** Leaves out more and more of the whims, as long as the same goes wrong. */
+/** Leaves out whims one by one, as long as the same fault appears. */
 async function cutDown(found: Outcome): Promise<Outcome> {
   const { seed, tenant, from, fault } = found;
   let fewest = found;

@@ -13,7 +13,7 @@ import {
   TIME_PAGE,
 } from './order';
 
-/** The app says or does something else than the customer has confirmed. */
+/** The app shows or does something else than the customer has confirmed. */
 export class Difference extends Error {
   constructor(
     readonly fact: string,
@@ -25,58 +25,58 @@ export class Difference extends Error {
   }
 }
 
-/** What belongs to an order from its start. */
+/** Facts that an order has from its start. */
 const basics: Fact[] = ['order type', 'store', 'address', 'flat', 'time'];
 
-/** What is chosen at the checkout by a press. */
+/** Facts that are chosen at the checkout with a press. */
 const picked: Fact[] = ['tip', 'hand-over'];
-/** What is typed or chosen at the checkout, and stays with the order. */
+/** Facts that are typed or chosen at the checkout, and stay with the order. */
 const typed: Fact[] = [...picked, 'instructions', 'note', 'table', 'plate'];
 
-/** What may be another after a press. Everything else has to stay. */
+/** Which facts may change after a press on which button. All others must stay. */
 const choices: [RegExp, Fact[]][] = [
   [/^btn-(dispositionType|homeOrderType|reorder|favOrderAgain|heroOrderNow|Promos|vyn)/, basics],
-  // Beside a tab for deliveries, that of the menu is for all others.
+  // If there is a tab for deliveries, the menu's tab is for all other orders.
   [/^btn-tabIcon$/, ['order type']],
   [/^btn-(orderNow|useThisAddress|suggestion|startOrder|confirm)/, ['store', 'address', 'flat']],
-  // The second is asked for where the kitchen cannot keep the time.
+  // The second button appears where the kitchen can't keep the chosen time.
   [/^btn-(render|rescheduleOrder$)/, ['time']],
   [/^txt-additionalAddressFloor$/, ['flat']],
 ];
 
-/** The last makes an order at once where the country has no page for its time. */
+/** Buttons that start an order; the last one only in countries that don't ask for a time. */
 const STARTS = /^btn-(dispositionConfirm|orderNow)$/;
 const CONFIRMS = /^btn-(placeOrder|payNow|addPaymentMethod|cartCheckout)$/;
 
-/** These may make another order without a further question. */
+/** Buttons that may start another order without asking again. */
 const MAY_START =
   /^btn-(startOrder.*Address|useThisAddress|confirm(Location)?|reorder|favOrderAgain)$/;
 
-/** A question that is closed has started nothing, as "Your cart will be emptied". */
+/** Closing a question such as "Your cart will be emptied" starts nothing. */
 const PUTS_AWAY = /^btn-(close|goBack|modalCancel|.*Close)$/;
 
-/** Here the order in hand is shown, and no choice is open any more. */
+/** Pages that show the present order, without a choice that is still open. */
 const SHOWS_ORDER = /^\/(menu|PDP|ProductCustomization|cart|Checkout)$/;
 
-/** Keeps in mind what was confirmed, and notices where the app does not. */
+/** Remembers what was confirmed, and throws a `Difference` if the app shows something else. */
 export class Mind {
   confirmed: Said = {};
-  /** Confirmed, but not yet seen on a page of the order. */
+  /** An order that was confirmed, but not yet seen on one of its pages. */
   private awaited?: Said;
-  /** What they have chosen anew and not confirmed. */
+  /** Facts that were chosen anew, but not confirmed. */
   private readonly open = new Set<Fact>();
-  /** The confirmation may not have arrived: the next page tells how things stand. */
+  /** It is unknown whether the last confirmation arrived. The next page shows it. */
   private isUnsure = false;
-  /** How these two stood before a store was chosen that may not have started anything. */
+  /** These two before a store was chosen. They count again if that did not start an order. */
   private before?: { awaited?: Said; isUnsure: boolean };
-  /** Chosen on the way to a store. */
+  /** The order type that was chosen on the way to a store. */
   private orderType?: string;
   private flat?: string;
-  /** What a turn of the world has brought about, and no press agrees to in so many words. */
+  /** Changes from outside that the customer need not confirm: lower prices, more dishes. */
   mayCostLess = false;
   mayHoldMore = false;
 
-  /** @param hasMissedTime whether the time that their order has is over */
+  /** @param hasMissedTime whether the order's time is over */
   constructor(private readonly hasMissedTime: () => boolean) {}
 
   press(thing: Thing, screen: Screen, move: Move): void {
@@ -86,11 +86,11 @@ export class Mind {
     if (id === 'btn-suggestionDescription') this.flat = '';
     if (/^btn-confirm(Location)?$/.test(id)) this.flat = read(screen).flat ?? '';
     if (MAY_START.test(id)) this.isUnsure = true;
-    // Also behind a checkout that is slow to open: there they see and confirm what it came to.
+    // The cart can also be changed while the checkout is opening, which then shows the result.
     if (/^btn-cart(Item(In|De)crease|Remove|Edit)$/.test(id)) this.confirmed.lines = undefined;
-    // Where the chosen time has passed, this takes another one without a further question.
+    // If the chosen time has passed, this button chooses another one without asking.
     if (id === 'btn-orderAsap') this.confirmed.time = undefined;
-    // Who meets the rider needs no note at the door: "Hand it to me" empties its field in plain sight.
+    // "Hand it to me" visibly empties the field for instructions, because no note is needed.
     if (id === 'radio-button-0' && !thing.isOn) this.confirmed.instructions = undefined;
     if (/^radio-button-/.test(id)) this.confirmed['hand-over'] = undefined;
     if (id === 'btn-driverTip') this.confirmed.tip = undefined;
@@ -98,11 +98,11 @@ export class Mind {
     if (CONFIRMS.test(id)) {
       const said = read(screen);
       this.listen(screen);
-      // An answer is under way, and this is their first look at the order that they have started.
+      // The order has just been started, and this is the first time that the customer sees it.
       if (this.awaited || this.isUnsure) this.confirmed = without(this.confirmed, basics);
       this.compare(said, 'when it was confirmed again, the screen said');
       this.confirmed = { ...without(this.confirmed, typed), ...said };
-      // The checkout names no dishes until it is asked, but it counts them: here the cart's are out of date.
+      // The checkout only counts the dishes. If its number differs, the cart's list is outdated.
       const { lines, count } = this.confirmed;
       if (this.mayHoldMore && lines && count && !isSame('count', count, countIn(lines)))
         this.confirmed.lines = said.lines;
@@ -111,20 +111,20 @@ export class Mind {
       if (pressed.test(id)) facts.forEach((fact) => this.open.add(fact));
   }
 
-  /** What is typed elsewhere holds only once the order is started. */
+  /** Texts that are typed on other pages count only when the order is started. */
   type({ id }: Thing, screen: Screen, text: string): void {
     const field = screen.path === CHECKOUT && factOfField(id);
     if (field) this.confirmed[field] = text;
   }
 
-  /** They have gone back, loaded the page again or closed a message. */
+  /** Called when the customer goes back, reloads the page or closes a message. */
   turnAway(): void {
     this.isUnsure ||= this.awaited !== undefined;
   }
 
-  /** At a screen that has come to rest. */
+  /** Called for each screen that no longer changes. */
   watch(screen: Screen): void {
-    // Where the time is asked next, choosing a store has started nothing yet.
+    // If the app asks for the time next, choosing the store has not started an order yet.
     if (screen.path === TIME_PAGE && this.before) {
       ({ awaited: this.awaited, isUnsure: this.isUnsure } = this.before);
       this.before = undefined;
@@ -132,7 +132,7 @@ export class Mind {
     if (!SHOWS_ORDER.test(screen.path)) return;
     this.before = undefined;
     const said = read(screen);
-    // Nothing is open here any more: what was chosen and not confirmed must have left no trace.
+    // No choice is open on these pages: choices without a confirmation must have changed nothing.
     this.open.clear();
     this.listen(screen);
     if (this.awaited) this.follow(this.awaited);
@@ -147,12 +147,12 @@ export class Mind {
     return { said: this.confirmed, mayCostLess: this.mayCostLess };
   }
 
-  /** Whoever goes on after they were told of a change agrees to it. */
+  /** A customer who is told of a change and goes on agrees to it. */
   private listen(screen: Screen) {
     for (const fact of changedOn(screen)) this.confirmed[fact] = undefined;
   }
 
-  /** A new time leaves everything else as it was; a new place does not. */
+  /** Another time leaves everything else unchanged. Another place does not. */
   private follow(order: Said) {
     const isElsewhere = (['order type', 'store', 'address'] as const).some((fact) => {
       const [now, then] = [order[fact], this.confirmed[fact]];
@@ -160,7 +160,7 @@ export class Mind {
     });
     const kept = without(this.confirmed, isElsewhere ? [...basics, ...typed] : basics);
     this.confirmed = { ...kept, ...order };
-    // It was said for this order. The next one may keep what is typed for it at the checkout.
+    // This was for one order only. The next one may keep what is typed at the checkout.
     this.flat = undefined;
   }
 
@@ -170,13 +170,13 @@ export class Mind {
     this.isUnsure = false;
     if (isTimed) {
       this.awaited = read(screen);
-      // Another store then offers the next one.
+      // The time was missed, so the store offers its next one.
       if (this.hasMissedTime()) this.confirmed.time = undefined;
       this.compare(this.awaited, 'the page of its time says');
     } else {
       const card = screen.all(thing.id).indexOf(thing);
       const store = screen.all('txt-storeName')[card]?.text;
-      // Of an order that is still under way and this one, either may be made.
+      // Another order may still be starting, so it is unknown which of the two will be made.
       this.isUnsure = this.awaited !== undefined;
       this.awaited = { 'order type': this.orderType, store };
     }

@@ -12,7 +12,7 @@ import { paidOrders } from '../journeys/books';
 import type { Screen, Target } from '../journeys/screen';
 import { serviceNames } from '../journeys/steps';
 
-/* What a screen says about an order, and whether the paid one is that. */
+/* What a screen shows about an order, and whether the paid order is the same. */
 
 export type Fact =
   | 'order type'
@@ -30,7 +30,7 @@ export type Fact =
   | 'count'
   | 'total';
 
-/** As it was written. What a screen does not show is left out; an empty field is an empty text. */
+/** The screen's texts. Facts that it does not show are missing; an empty field is "". */
 export type Said = Partial<Record<Fact, string>>;
 
 const fields: Partial<Record<Fact, RegExp>> = {
@@ -41,7 +41,7 @@ const fields: Partial<Record<Fact, RegExp>> = {
   plate: /^input-carPlate$/,
 };
 
-/** What is typed into the field of this id. */
+/** The fact for which a field stands. */
 export const factOfField = (id: string) =>
   (Object.keys(fields) as Fact[]).find((fact) => fields[fact]?.test(id));
 
@@ -73,7 +73,7 @@ const serviceIn = (text: string) =>
     serviceNames[name].test(text),
   );
 
-/** Name and number of each line. */
+/** The number and the name of each line. */
 function linesOf(screen: Screen): string | undefined {
   const names = screen.all({ id: 'txt-cartProductName', within: 'cart-line' });
   const counts = screen.all({ id: 'txt-cartItemQuantity', within: 'cart-line' });
@@ -90,7 +90,7 @@ export function read(screen: Screen): Said {
     const [thing] = screen.all(target);
     if (thing) said[fact] = thing.text;
   }
-  // The bar of the menu names the address of a delivery where it has the store of the others.
+  // For deliveries, the bar of the menu shows the address in place of the store.
   const [place] = screen.all('txt-dispositionRestaurantName');
   if (place)
     said[serviceIn(said['order type'] ?? '') === 'delivery' ? 'address' : 'store'] = place.text;
@@ -105,12 +105,12 @@ export function read(screen: Screen): Said {
   return said;
 }
 
-/** How many dishes the lines of a cart come to. */
+/** The number of dishes in the lines of a cart. */
 export const countIn = (lines: string) =>
   String(lines.split(' + ').reduce((sum, line) => sum + parseInt(line, 10), 0));
 
 const digits = (text: string) => text.replace(/\D/g, '');
-/** Japanese has no spaces: each of its signs counts as a word. */
+/** Japanese has no spaces, so each character counts as a word. */
 const words = (text: string): string[] =>
   text
     .toLowerCase()
@@ -121,13 +121,13 @@ const holdsAll = (text: string, part: string) => {
   return words(part).every((word) => all.includes(word));
 };
 
-/** Minutes of half a day, since a range may name "pm" only at its end; no time is as soon as possible. */
+/** Minutes since midnight or noon, because a range may have "pm" only at its end. */
 function minutesIn(text: string): number | undefined {
   const [, hours, minutes] = /(\d+):(\d\d)/.exec(text) ?? [];
   return hours === undefined ? undefined : (Number(hours) * 60 + Number(minutes)) % 720;
 }
 
-/** A share stays the same while its amount follows the food; "not now" is nothing. */
+/** A percentage stays the same while its amount changes with the food. "Not now" means no tip. */
 function isSameTip(one: string, other: string): boolean {
   const shares = [one, other].map((text) => /^\d+(?=%)/.exec(text)?.[0]);
   if (shares[0] && shares[1]) return shares[0] === shares[1];
@@ -135,7 +135,7 @@ function isSameTip(one: string, other: string): boolean {
   return amount === paid;
 }
 
-/** Whether two texts say the same. Some screens write an address or a name shorter than others. */
+/** Whether two texts mean the same. Some screens shorten addresses and names. */
 export function isSame(fact: Fact, one: string, other: string): boolean {
   if (fact === 'order type') return serviceIn(one) === serviceIn(other);
   if (fact === 'time') return minutesIn(one) === minutesIn(other);
@@ -147,7 +147,7 @@ export function isSame(fact: Fact, one: string, other: string): boolean {
 
 const NO_FOOD = /utensil|bag|donation|lumen/i;
 
-/** The paid order in the words of the screens. */
+/** The paid order in the words that the screens use. */
 function paidAs(facts: OrderFacts, tenant: TenantCode): Said {
   const { deliveryAddress: place, requestedDateTime: time, service } = facts;
   const lines = place?.addressLines ?? [];
@@ -180,7 +180,7 @@ function paidAs(facts: OrderFacts, tenant: TenantCode): Said {
   };
 }
 
-/** The sentences in which the app says that an order is no longer as it was, and what they are about. */
+/** Sentences with which the app reports changes of an order, and the facts that they are about. */
 const sentences: Partial<Record<keyof typeof en, Fact>> = {
   orderLacksDish: 'lines',
   orderHasDish: 'lines',
@@ -194,16 +194,16 @@ const changes = Object.entries(sentences).flatMap(([key, fact]) =>
   }),
 );
 
-/** What has changed, as a screen says in a sentence. */
+/** The facts that have changed, according to the sentences on a screen. */
 export const changedOn = (screen: Screen): Fact[] =>
   screen
     .all('txt-inlineAlert')
     .flatMap(({ text }) => changes.filter(({ isIn }) => isIn(text)).map(({ fact }) => fact));
 
-/** What a customer has agreed to with their last press. */
+/** What a customer has confirmed with their last press. */
 export interface Agreed {
   said: Said;
-  /** Something has become cheaper, for which nobody is asked again. */
+  /** The order may cost less: a lower price is not confirmed again. */
   mayCostLess: boolean;
 }
 
@@ -212,7 +212,7 @@ function isPaid(fact: Fact, text: string, paid: string, { mayCostLess }: Agreed)
   return isSame(fact, text, paid);
 }
 
-/** The first thing in which the paid orders are not the confirmed ones, in their order. */
+/** The first difference between the paid orders and the confirmed ones, compared in their order. */
 export function differenceOf(server: FastifyInstance, tenant: TenantCode, agreed: Agreed[]) {
   const orders = paidOrders(server);
   const payments = [...server.memory.of(newPayments).values()];

@@ -18,11 +18,11 @@ import { CHECKOUT, differenceOf } from './order';
 import { addresses, areas, type Whim, whims } from './whims';
 import { basketInHand, foodOf, isAt, SOLD_OUT, type Turn, turns } from './world';
 
-/** A whim that somebody had or a turn of the world, and where: after the last move of the straight road. */
+/** A whim of the customer or a change from outside, and after which regular move it happened. */
 export interface Had {
   whim?: number;
   turn?: string;
-  /** Tells the thing from others that fit. */
+  /** Identifies the element, if several fit. */
   id?: string;
   text?: string;
   at?: number;
@@ -33,20 +33,20 @@ export interface Had {
 export interface Walk {
   seed: number;
   tenant: TenantCode;
-  /** Most waver with a meal in hand. */
+  /** Most walks begin at the checkout, with a meal in the basket. */
   from: 'start' | 'checkout';
-  /** These whims instead of new ones. */
+  /** Repeats these whims instead of choosing new ones. */
   again?: Had[];
 }
 
 export interface Outcome extends Omit<Walk, 'again'> {
-  /** What was wrong, without its details: the same for the same kind of fault. */
+  /** The kind of fault, without details, so that equal faults can be grouped. */
   fault?: string;
   message?: string;
   had: Had[];
-  /** All moves in their order, whims and turns in capitals. */
+  /** All moves in order. Whims and changes from outside are in capitals. */
   story: string[];
-  /** What the app had to say of the order in hand. */
+  /** Messages of the app about the order. */
   heard?: string[];
 }
 
@@ -59,7 +59,7 @@ const COLLECTING = /^pickup-method-card/;
 
 const DISTRICTS = '/ModalDeliveryAddressSearch';
 
-/** Japan's addresses are chosen by postal code and district, and only the house is typed. */
+/** Japan's addresses are chosen by postal code and district. Only the house number is typed. */
 function namingDistrict({ tenant, service, place }: Journey): Move[] {
   const [house, district] = place.split(' ');
   const area = areasOf(tenant).find(({ name }) => district?.startsWith(name.local));
@@ -82,13 +82,13 @@ const storeClosed = /^(Store closed|Restaurant fermé|営業時間外です|ร�
 const isAtClosedStore = (screen: Screen) =>
   screen.has('txt-dispositionOOS') || screen.has({ id: 'btn-pdpAddToOrder', text: storeClosed });
 
-/** What is no longer to be had stands last, and has no number. */
+/** Dishes that are sold out come last in the cart, and have no quantity. */
 const holdsSoldOut = (screen: Screen) =>
   screen.has({ id: 'txt-inlineAlert', within: 'cart-line' }) &&
   screen.all({ id: 'txt-cartItemQuantity', within: 'cart-line' }).length <
     screen.all('cart-line').length;
 
-/** Some stores propose a tip; the own amount asks for one. */
+/** Some stores suggest a tip. An amount of one's own has to be typed. */
 const lacksTip = (screen: Screen) =>
   !screen.all('btn-driverTip').some(({ isOn, text }) => isOn && /\d|Not now/.test(text));
 
@@ -101,7 +101,7 @@ const isTooLittle = (screen: Screen) =>
 const isRefused = (screen: Screen) =>
   screen.all('btn-dispositionConfirm').some(({ isDisabled }) => isDisabled);
 
-/** The meal may be what has sold out, and then it is a wrap. */
+/** If the meal is sold out, the customer takes a wrap. */
 function buildAny(journey: Journey, isOut: () => boolean): Move[] {
   const isMeal = ({ id, within }: Move) =>
     within === `card-${MEAL}` || id === 'btn-tabItemCategoryName';
@@ -118,7 +118,7 @@ function buildAny(journey: Journey, isOut: () => boolean): Move[] {
   ];
 }
 
-/** What somebody who wants food now would do next. */
+/** The moves of a customer who simply wants to eat now. */
 const roadOf = (journey: Journey, isOut: () => boolean): Move[] => [
   { id: COLLECTING, when: (screen) => !screen.all({ id: COLLECTING }).some(({ isOn }) => isOn) },
   { id: 'AddressView', text: '', types: 'Flat 5' },
@@ -129,7 +129,7 @@ const roadOf = (journey: Journey, isOut: () => boolean): Move[] => [
   ...pay(journey)
     .moves.filter(({ name }) => name !== 'Cart')
     .map((move) => (move.id === 'btn-driverTip' ? { ...move, when: lacksTip } : move)),
-  // An offer that is not for them keeps them from the checkout.
+  // A promotion that the customer can't use blocks the checkout, so they remove it.
   {
     id: 'btn-modalSubmit',
     when: (_, made) => /^btn-(removePromo|cartRemove)$/.test(made.at(-1) ?? ''),
@@ -138,20 +138,20 @@ const roadOf = (journey: Journey, isOut: () => boolean): Move[] => [
   { ...tabs.cart, text: /^\d+\D+$/, when: ({ path }) => path !== '/cart' },
   ...buildAny(journey, isOut),
   { id: 'btn-pdpAddToOrder', at: -1 },
-  // Where the kitchen wants to know a time.
+  // The kitchen asks for a time.
   { id: /^btn-(orderAsap|rescheduleOrder)$/ },
   { id: /^btn-render(Time|OrderCapacity)$/ },
   { id: 'btn-scheduledTime' },
-  // The store has shut while they were away.
+  // The store has closed meanwhile.
   { id: 'btn-findRestaurant' },
   { id: 'btn-changeButton', when: isAtClosedStore },
   { id: 'btn-restaurantChange', when: isRefused },
-  // Their own wish is not to be had in every country.
+  // Not every country has the order type that they wanted.
   { id: 'btn-dispositionType', text: serviceNames.pickup },
   { id: /^btn-.*Close$/, at: -1 },
 ];
 
-/** An order is under way, and they want something more. */
+/** Leaves the page of an order, to start another one. */
 const leaveOrder: Move[] = [
   {
     id: /^btn-(headerCloseToHome.*|close)$/,
@@ -160,7 +160,7 @@ const leaveOrder: Move[] = [
   },
 ];
 
-/** What they want to begin with. */
+/** The order that the customer wants at first. */
 function journeyOf(dice: Dice, tenant: TenantCode): Journey {
   const usual = journeys.find((journey) => journey.tenant === tenant)!;
   const service = dice.pick(['pickup', 'delivery', 'dine-in'] as const, 'service')!;
@@ -174,13 +174,13 @@ function journeyOf(dice: Dice, tenant: TenantCode): Journey {
   };
 }
 
-/** The order in hand was wanted for a time that is over. */
+/** Whether the time of the present order is over. */
 function hasMissedTime(server: FastifyInstance): boolean {
   const { requestedDateTime: time } = basketInHand(server) ?? {};
   return time !== undefined && !time.isForNow && time.futureDateTime <= nowInSeconds();
 }
 
-/** Makes some calls slow, always the same ones. For some of them the customer does not wait. */
+/** Makes some calls slow, always the same ones. For half of them the customer does not wait. */
 function slowDown({ visit: { server }, traffic }: Customer, dice: Dice) {
   traffic.slowCall = undefined;
   const counts = new Map<string, number>();
@@ -204,7 +204,7 @@ export const walkOf = (seed: number, tenant = tenantCodes[seed % tenantCodes.len
   from: new Dice(seed).throw('from') < 0.2 ? 'start' : 'checkout',
 });
 
-/** Walks one order, from the app's start to its payment. */
+/** Plays one customer, from the app's start to the payment. */
 export async function walk(customer: Customer, task: Walk): Promise<Outcome> {
   const { seed, tenant, again } = task;
   const dice = new Dice(seed);
@@ -221,7 +221,7 @@ export async function walk(customer: Customer, task: Walk): Promise<Outcome> {
   const budget = 3 + Math.floor(dice.throw('budget') * 12);
   const speedUp = slowDown(customer, dice);
 
-  /** The moves of an earlier order. */
+  /** The moves of earlier orders. */
   const story: string[] = [];
   const turnNow = () => story.length + customer.made.length;
   const lastOnRoad = () => customer.made.findLast((_, place) => !onWhim.has(place)) ?? '';
@@ -275,7 +275,7 @@ export async function walk(customer: Customer, task: Walk): Promise<Outcome> {
     return dice.pick(possible, `turn ${place}`, ({ weight }) => weight);
   }
 
-  /** Something changes while they look at what they are about to pay. */
+  /** Lets something change while the customer looks at the order. */
   customer.onScreen = async (screen) => {
     settle();
     if (isAt(screen, {})) screen.all({ id: SAYS }).forEach(({ text }) => heard.add(text));
@@ -300,7 +300,7 @@ export async function walk(customer: Customer, task: Walk): Promise<Outcome> {
   };
 
   let chosen: { had: Had; place: number } | undefined;
-  /** A whim counts once it has been followed. */
+  /** Records a whim after it has been carried out. */
   function settle() {
     if (!chosen || customer.made[chosen.place] !== nameOf(moveOf(chosen.had))) return;
     had.push(chosen.had);
@@ -321,7 +321,7 @@ export async function walk(customer: Customer, task: Walk): Promise<Outcome> {
   customer.onPress = (thing, screen, move) => mindNow().press(thing, screen, move);
   customer.onTyped = (thing, screen, text) => mindNow().type(thing, screen, text);
 
-  /** The page of an earlier order is no end for the next one. */
+  /** The page of an earlier order does not end the next one. */
   const isPaid = () => paidOrders(visit.server).length >= minds.length;
   const isDone = (screen: Screen) => usual.isDone(screen) && (minds.length === 1 || isPaid());
   const order: Step = {

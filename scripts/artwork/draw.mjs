@@ -83,7 +83,7 @@ if (task === 'sheet') {
   for (const name of files.appIcons) await write(plain, name, path.join(assets, name));
   for (const name of files.pictures) {
     await write(plain, name, path.join(images, name));
-    // Wide pictures carry no fine lines: twice their size is sharp enough.
+    // Wide pictures have no fine lines, so twice their size is sharp enough.
     const isWide = (await plain.evaluate((file) => window.showPicture(file), name)) > 150;
     const [page, scale] = isWide ? [double, 2] : [triple, 3];
     await write(page, name, path.join(images, name.replace('.png', `@${scale}x.png`)));

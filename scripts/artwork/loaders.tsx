@@ -18,7 +18,7 @@ const { red, pale } = paint;
 
 /** The animated loaders by file name. */
 export const loaders: Record<string, Loader> = {
-  // The emblem breathes.
+  // The emblem grows and shrinks slowly.
   'VYN_Loader_Gif_Transparent_600x600.gif': {
     size: 300,
     frames: 12,

@@ -21,7 +21,7 @@ const entries = {
 };
 type Entries = typeof entries;
 
-/** Entries that go by the name of another one, which is thus reported in their place. */
+/** Events that are reported under the name of another one. */
 const names = {
   homepageBannerClickToAction: 'homepageBannerCTA',
   selectPromotion: 'select_promotion',

@@ -74,7 +74,7 @@ export function fields<const Parts extends readonly (string | Record<string, unk
   const data = {};
   for (const part of parts) {
     const record = typeof part === 'string' ? fieldsIn(part) : part;
-    // Descriptors, so that a getter is read anew for each event.
+    // Copies getters instead of their values, so that they are read for each event.
     Object.defineProperties(data, Object.getOwnPropertyDescriptors(record));
   }
   return data;

@@ -12,7 +12,7 @@ import { isKnown, NOT_AVAILABLE } from '../providers/values';
 
 import { logEvent } from './logEvent';
 
-/** Who is signed in, with a word for whatever is not known. */
+/** Who is signed in. Values that are not known are replaced by a fixed word. */
 function getUserDetails() {
   const token = getAccessTokenFromSecuredStorage();
   return {

@@ -59,7 +59,7 @@ interface AddToCartItems {
   customQuantity?: number;
 }
 
-/** An order that is placed again has a menu of its own. */
+/** The menu that holds the items. A repeated order has its own. */
 function menuOf(itemListName: string): MenuSlice | undefined {
   const { menuReducer, reorderReducer } = sharedState();
   return itemListName === sharedConstants.orderItAgain ? reorderReducer : menuReducer;

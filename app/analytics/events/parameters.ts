@@ -14,7 +14,7 @@ interface Special {
 
   '%items%': Items;
   '%ga4Items%': Items;
-  /** Some reporters tell of one product alone. */
+  /** Some events report a single product here. */
   '%fullstoryItems%': object;
   '%fullStoryItems%': Items;
   '%products%': Items;
@@ -29,7 +29,7 @@ type ValueOf<Placeholder> = Placeholder extends keyof Special
   ? Special[Placeholder]
   : Plain | readonly Plain[];
 
-/** What an event can tell. Whatever it has no room for would reach nobody, and does not compile. */
+/** The parameters of an event. One that the event does not use is a compile error. */
 export type EventParameters<Name extends EventName> = {
   [Placeholder in PlaceholderOf<Name>]?: ValueOf<Placeholder>;
 };

@@ -209,7 +209,7 @@ export function purchaseEventPayload(
   };
 }
 
-/** Reports a purchase that has come to an order, an amount and a transaction. */
+/** Reports a purchase once there is an order, an amount and a transaction. */
 function logPurchaseEvent({
   postOrderReducer,
   ...input
@@ -218,7 +218,7 @@ function logPurchaseEvent({
   if (isComplete) logEvent('logPurchase', purchaseEventPayload(input));
 }
 
-/** What the page that follows a delivery knows. */
+/** What the delivery-tracking page knows about its order. */
 interface TrackedOrder {
   postOrderReducer: PostOrderSlice;
   itemMapById?: ItemMap;

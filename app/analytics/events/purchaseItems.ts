@@ -11,7 +11,7 @@ import { firstLineOf, inMajorUnits } from './basket';
 import { getAppliedPromoName, type CouponLists } from './general';
 import type { ItemMap } from './menuLookups';
 
-/** The basket's slice, as far as purchases tell of its discounts. */
+/** The parts of the basket's slice that tell about discounts. */
 interface CartSlice extends CouponLists {
   cartData?: Partial<Basket> | null;
 }

@@ -30,7 +30,7 @@ const operationOf = (kit: MarketingSdk, name: string) =>
 
 /**
  * Calls one of the kit's user operations with the payload's values, in the order of its fields.
- * Without a real value nobody is renamed, least of all to "NA".
+ * Without a real value nothing is called, so that no user is renamed to "NA".
  */
 export const getBrazePredefinedFn =
   (method: BrazeUserMethod): BrazeFunction =>

@@ -60,7 +60,7 @@ export const brazeLogPurchase: BrazeFunction = async (kit, eventName, payload) =
     try {
       logItems(kit, items, payload.currency as string);
     } catch {
-      // The purchases before the incomplete item stand.
+      // The purchases that were logged before the incomplete item remain.
     }
   } else {
     logOrder(kit, payload, products);

@@ -19,7 +19,7 @@ export const getGa4PredefinedFn =
     return result;
   };
 
-/** The empty id that a sign-out passes makes the user nobody. */
+/** A sign-out passes an empty id, which removes the user. */
 export const ga4SetUserId: Ga4Function = async (kit, _eventName, payload) => {
   const values = Object.values(payload);
   if (values.includes(NOT_AVAILABLE)) return undefined;

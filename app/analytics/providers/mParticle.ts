@@ -63,7 +63,7 @@ function eventAttributesOf(payload: Payload): Payload | undefined {
   return attributes || Object.keys(added).length > 0 ? { ...attributes, ...added } : undefined;
 }
 
-/** Steps before the payment belong to no transaction yet. */
+/** Steps before the payment have no transaction yet. */
 const BLANK_TRANSACTION = ' ';
 
 export const mParticleLogCommerceEventProduct: MParticleFunction = async (
@@ -141,7 +141,7 @@ async function login(kit: MParticle, payload: Payload): Promise<void> {
   }
 }
 
-/** Tells mParticle who the user is from now on, or that it is nobody any more. */
+/** Tells mParticle who the user is from now on, or that they have signed out. */
 export const getMParticleAuthFn =
   (kind: 'login' | 'logout' | 'modify'): MParticleFunction =>
   async (kit, eventName, payload) => {

@@ -3,14 +3,14 @@ import type { AnalyticsProvider } from './names';
 /** What one provider receives of one event. */
 export type Payload = Record<string, unknown>;
 
-/** Turns a payload into calls on a provider's kit. What it answers or throws reaches nobody. */
+/** Turns a payload into calls on a provider's kit. Results and errors are ignored. */
 export type DataFunction<Kit = never> = (
   kit: Kit,
   eventName: string,
   payload: Payload,
 ) => Promise<unknown>;
 
-/** A provider with what it does about the events that name this record. */
+/** A provider, with the functions that handle the events of this record. */
 export class Provider {
   constructor(
     readonly name: AnalyticsProvider,
@@ -34,7 +34,7 @@ declare const placeholders: unique symbol;
 
 /** The same fields of an event for one or several providers. */
 export interface PayloadEntry<Placeholder extends string = string> {
-  /** Without any, the entry reaches nobody. */
+  /** Without providers the entry is never sent. */
   providers?: readonly Provider[];
   /** What these providers call the event, where it differs. */
   eventName?: string;

@@ -3,7 +3,7 @@ import { showMessage } from '@/platform/dialog';
 
 import type { Payload } from './records';
 
-/** Sent as an event's value where nothing is known. It names nobody. */
+/** Sent as an event's value where nothing is known. */
 export const NOT_AVAILABLE = 'NA';
 
 export const isPresent = (value: unknown): boolean => value !== undefined && value !== null;
@@ -12,7 +12,7 @@ export const isPresent = (value: unknown): boolean => value !== undefined && val
 export const isKnown = (value: unknown): boolean =>
   isPresent(value) && value !== '' && value !== NOT_AVAILABLE;
 
-/** Reads a field that the provider needs: without it the call fails. */
+/** Reads a required field: throws if it is missing. */
 export function getValue<Value = unknown>(payload: Payload, key: string): Value {
   const value = payload[key];
   if (!isPresent(value)) throw new Error(`'${key}' is required`);

@@ -14,8 +14,8 @@ export interface EventOptions {
 const nextTurn = () => new Promise<void>((resolve) => setTimeout(resolve, 0));
 
 /**
- * Hands events to the providers that the country and the customer's consent allow. The start and
- * each change of consent say which these are; until then, events reach nobody.
+ * Passes events to the providers that the country and the customer's consent allow. These are set
+ * at the start and at each change of consent. Until then, no event is sent.
  */
 class AnalyticsManager {
   readonly KEY_DEFAULT_ANALYTICS_PROVIDERS = 'default.analytics.providers';
@@ -64,7 +64,7 @@ class AnalyticsManager {
     try {
       await loadCatalogue();
     } catch {
-      // The network is gone, and the event with it.
+      // There is no network, so the event is lost.
       return eventKey;
     }
     // Consent may have been withdrawn in the meantime.

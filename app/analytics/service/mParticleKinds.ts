@@ -24,8 +24,8 @@ const actions: Partial<Record<string, Payload>> = {
 };
 
 /**
- * mParticle loses an event that does not say of what kind it is. This says it where the reporter or
- * the catalogue leaves it out.
+ * mParticle drops events without a type. This adds one where neither the caller nor the catalogue
+ * gives it.
  */
 export function withKind(eventKey: string, payload: Payload): Payload {
   const kind = actions[eventKey] ?? { eventType: EventType.Other };

@@ -8,14 +8,14 @@ import { replaceInline, replaceInlineForAllNamedParams, type Parameters } from '
 
 let catalogue: Record<string, Event | undefined> = {};
 
-/** Brings the events into reach. They are many, and no screen waits for them. */
+/** Loads the catalogue of events. It is large, so no screen waits for it. */
 export async function loadCatalogue(): Promise<void> {
   catalogue = (await import('../catalogue')).default;
 }
 
 type Filled = [payload?: Payload, userAttributes?: Payload];
 
-/** Starts a call to a provider. Nobody waits for it, and nobody else suffers when it fails. */
+/** Starts a call to a provider without waiting for it. A failure affects no other provider. */
 function start(dataFunction: DataFunction, kit: unknown, eventName: string, payload: Payload) {
   Promise.resolve()
     .then(() => (dataFunction as DataFunction<unknown>)(kit, eventName, payload))
@@ -54,7 +54,7 @@ export abstract class AAnalyticsManager {
     }
   }
 
-  /** What an event holds for this provider. */
+  /** The catalogue's entry of an event for this provider. */
   isProviderSupported(event?: Event): PayloadEntry | undefined {
     return event?.payload.find(({ providers }) =>
       providers?.some(({ name }) => name === this.name),
@@ -65,7 +65,7 @@ export abstract class AAnalyticsManager {
     return [replaceInline(data, parameters), replaceInline(userAttributes, parameters)];
   }
 
-  /** Adds what the provider cannot do without: most reporters do not say of what type an event is. */
+  /** Adds fields that the provider requires: most callers give no event type. */
   protected complete(_eventKey: string, payload: Payload): Payload {
     const lacksType = 'eventType' in payload && payload.eventType === undefined;
     return lacksType ? { ...payload, eventType: EventType.Other } : payload;

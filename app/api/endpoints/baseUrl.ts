@@ -24,7 +24,7 @@ type BaseField =
 const { storeStatus } = storesEndpoints;
 const TOKEN_PATH = '/protocol/openid-connect/token';
 
-/** Which address each descriptor goes to, with what follows it. All others: the ordering service. */
+/** The base address of each descriptor and a path after it. All others: the ordering service. */
 const routes: [descriptors: EndpointDescriptor[], base: BaseField, path?: string][] = [
   [
     [
@@ -68,8 +68,8 @@ const routes: [descriptors: EndpointDescriptor[], base: BaseField, path?: string
 ];
 
 /**
- * Bases of services that belong to another party. What proves or tells who the customer is stays
- * with the chain's own: these get what their caller sends, and nothing that the client adds.
+ * Services of other companies. Their calls carry only what the caller sends: the client adds no
+ * token and no headers, which would tell who the customer is.
  */
 const foreignBases: BaseField[] = [
   'dgftCreditCardTokenGenerationUrl',
@@ -95,7 +95,7 @@ export const imageEndPointURL = (): string => environment.envVars.oloImageBaseUr
 export function getBaseUrl(name: string): string {
   const { envVars } = environment;
   if (name === identity.validateLoyalityUser.name) {
-    // The member check is a neighbour of the token service.
+    // The member check is on the same host as the token service.
     return envVars.authBaseUrl?.split(TOKEN_PATH)[0] ?? '';
   }
   const route = baseByName.get(name);
@@ -104,7 +104,7 @@ export function getBaseUrl(name: string): string {
   return base ? base + route.path : '';
 }
 
-/** The descriptor with the switches that count where its call goes. */
+/** The descriptor as it may be sent: other companies get no token and no client headers. */
 export function forItsHost(descriptor: EndpointDescriptor): EndpointDescriptor {
   const field = baseByName.get(descriptor.name)?.field;
   if (!field || !foreignBases.includes(field)) return descriptor;

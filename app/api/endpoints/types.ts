@@ -19,7 +19,7 @@ export interface EndpointDescriptor {
   readonly showLoader?: boolean;
   /** Allow `x-site-origin` from the action's payload. */
   readonly allowSiteOrigin?: boolean;
-  /** It is sent a card, and may repeat it: neither its question nor its answer is reported. */
+  /** The request holds a card's details and the answer may repeat them: neither is reported. */
   readonly holdsCard?: boolean;
   /** Take the access token as it is held, without waiting for a valid one. */
   readonly isAdyenPayment?: boolean;

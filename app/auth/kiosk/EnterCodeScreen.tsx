@@ -46,13 +46,13 @@ export function EnterCodeScreen({ route }: ScreenProps<Params>) {
     <View style={styles.boxes}>
       {code.boxes.map((text, index) => (
         <Field
-          // Boxes never change places.
+          // Boxes never change places, so the index is a safe key.
           key={index}
           ref={(field) => code.keepField(index, field)}
           value={text}
           onChangeText={(typed) => code.handleChangeText(index, typed)}
           onKeyPress={(event) => {
-            // A browser would delete once more, in the box that has the focus by then.
+            // Without this, a browser would also delete in the box that now has the focus.
             if (code.handleKeyPress(index, event.nativeEvent.key)) event.preventDefault();
           }}
           onSubmitEditing={() => (code.isLast(index) ? handleSubmit() : code.focus(index + 1))}

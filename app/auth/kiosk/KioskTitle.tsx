@@ -15,7 +15,7 @@ interface Props {
   isOnDark?: boolean;
 }
 
-/** A title whose info button repeats in a bubble what stands under it. */
+/** A title with an info button, which shows the subtitle in a bubble. */
 export function KioskTitle({ title, subtitle, isOnDark = false }: Props) {
   const [isTipOpen, setTipOpen] = useState(false);
   const ink = isOnDark && styles.light;

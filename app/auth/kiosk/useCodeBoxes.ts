@@ -25,7 +25,7 @@ export function useCodeBoxes() {
     if (latest.current.every(Boolean)) Keyboard.dismiss();
   }
 
-  /** Answers whether it dealt with the key. */
+  /** Returns whether it has handled the key. */
   function handleKeyPress(index: number, key: string): boolean {
     if (key !== 'Backspace' || index === 0 || latest.current[index]) return false;
     fill(index - 1, '');

@@ -11,14 +11,14 @@ import { validateKioskAction } from './validate';
 
 const RETURN_MILLIS = 3000;
 
-/** Signs the kiosk in, shows for a moment how it went, and goes back if the member still waits. */
+/** Signs the kiosk in, shows the result for a moment, and goes back if the screen is still open. */
 export function useKioskLogin() {
   const [outcome, setOutcome] = useState<'success' | 'failure'>();
   const { tenantId } = useTenant();
   const dispatch = useDispatch();
   const isFocused = useIsFocused();
   const hasErrorPopUp = useSelector((state: RootState) => Boolean(state.errorReducer.errorCode));
-  // The error pop-up lies over the message, which is read after it.
+  // The error pop-up covers the message, so its time starts when the pop-up has closed.
   const isSeen = isFocused && !hasErrorPopUp;
 
   useEffect(() => {

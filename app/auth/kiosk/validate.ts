@@ -38,7 +38,7 @@ export const kioskLoginOrder = apiWorker<ReturnType<typeof validateKioskAction>>
   success: KIOSK_LOGIN_SUCCESS,
   failure: ({ status, response, error }) => {
     const failure = { type: KIOSK_LOGIN_FAILURE, response: response ?? error };
-    // A mistyped code is no trouble with the service: the screen says what is wrong.
+    // For a mistyped code the screen shows its own message, so no error pop-up is raised.
     return status > BAD_REQUEST ? [setErrorCode(status), failure] : failure;
   },
 });

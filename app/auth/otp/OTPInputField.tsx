@@ -111,7 +111,7 @@ export function OTPInputField({
 
   function pressKey(index: number, event: KeyPress) {
     if (event.nativeEvent.key !== 'Backspace' || index === 0) return;
-    // A browser would delete in the cell that has the focus by then.
+    // Without this, a browser would also delete in the cell that now has the focus.
     event.preventDefault();
     fill(index, '');
     focus(index - 1);
@@ -136,7 +136,7 @@ export function OTPInputField({
       <View style={styles.row}>
         {cells.map((text, index) => (
           <Field
-            // Cells never change places.
+            // Cells never change places, so the index is a safe key.
             key={index}
             ref={(field) => {
               fields.current[index] = field;

@@ -34,7 +34,7 @@ export function TwoFactorAuthenticationComponent({
   const wasCodeSent = Boolean(params?.updateProfileinfo ?? params?.tmwPayload);
   useEffect(() => {
     if (wasCodeSent) return;
-    // Some link led here, and there is nothing to do.
+    // A link opened this page without a purpose, so there is nothing to do here.
     if (navigation.canGoBack()) navigation.goBack();
     else navigationService.reset(tabNavigation.Home);
   }, [wasCodeSent, navigation]);
@@ -54,7 +54,7 @@ function CodePage({ params, navigation }: { params: CodeParams; navigation: Navi
     if (!abort) return;
     navigation.setOptions({ headerLeft: () => <VynHeaderBackButton addtionalBackClick={abort} /> });
   }, [abort, navigation]);
-  // The payment waits for this page, however it is left.
+  // The payment waits for this page: tell it when the page is left in any way.
   useEffect(() => abort, [abort]);
 
   const OTPErrMsg = `${translate('otpInvalidMessage')} ${code.attempts}`.trim();

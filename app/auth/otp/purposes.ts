@@ -12,7 +12,7 @@ import {
   updateCustomerInfo,
 } from './surroundings';
 
-/** What the guest's form in the checkout lends the screen: the number, and ways to tell it more. */
+/** What the checkout's guest form passes to the screen: the number, and ways to report back. */
 interface GuestForm {
   phoneNumber: string;
   showDifferentNumber?: boolean;
@@ -127,12 +127,12 @@ function profilePurpose(store: AppStore, profile: ProfileUpdate): Purpose {
   /** The back end sends a code when the profile comes without one. */
   const update = (otp: string, onSaved: () => void, onRefused: () => void) =>
     store.dispatch({
-      // A new code that does not leave is missed whatever the reason; a wrong one is only a 400.
+      // `errorCallBack` hears only of refused codes. Sending a new one can fail for any reason.
       ...(otp === '' && { errorCallback: onRefused }),
       ...updateCustomerInfo({
         customerId: selectProfile(store.getState()).basic?.id ?? '',
         tenantId: tenantId(store),
-        // Not the account form's anniversaries: it may have sent an empty list.
+        // The form's anniversaries are left out: it may have sent an empty list.
         body: {
           isMeridi: true,
           firstName: profile.firstName,
@@ -169,7 +169,7 @@ function profilePurpose(store: AppStore, profile: ProfileUpdate): Purpose {
   };
 }
 
-/** A wallet pays an order. The wallet itself says when it has seen enough wrong codes. */
+/** A wallet pays for an order. The wallet decides when there have been too many wrong codes. */
 function walletPurpose(store: AppStore, payment: WalletPayment): Purpose {
   const { phoneNumber, orderId, amount, renderGuestCheckout, loggedIn } = payment;
   const { invalidOTP, lowBalance, errorInCommitTransaction } = tmwOtpPaymentErrorCode;

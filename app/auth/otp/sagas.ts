@@ -17,7 +17,7 @@ import {
   type validateOTP as validateAction,
 } from './actions';
 
-/** The service says yes with exactly this status and a body. */
+/** The service accepts a request only with status 200 and a body. */
 const isYes = ({ status, response }: Answer) => status === 200 && Boolean(response);
 
 export const getGuestOtpToken = apiWorker<ReturnType<typeof tokenAction>, OtpTokenReply>({
@@ -49,7 +49,7 @@ export const validateOTP = apiWorker<ReturnType<typeof validateAction>>({
   succeeds: isYes,
   success: VALIDATE_OTP_SUCCESS,
   failure: VALIDATE_OTP_ERROR,
-  // Whether the code is wrong: only the service itself can say so.
+  // Whether the service itself has said that the code is wrong, and not, for instance, a proxy.
   refusal: (response, status) =>
     typeof response === 'object' && response !== null && status < 500 && status !== 401,
 });

@@ -82,7 +82,7 @@ export const guestOtpReducer = reducerFrom<GuestOtpState>(empty, {
     ...generate(false),
     generateOTPResponse: response,
   }),
-  // No new code went out, so the one on the phone still counts.
+  // No new code was sent, so the last one is still valid.
   [GENERATE_OTP_ERROR]: () => generate(false),
 
   [VALIDATE_OTP]: () => validate(true),

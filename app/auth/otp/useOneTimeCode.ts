@@ -14,7 +14,7 @@ export function useOneTimeCode({ submit, resend, giveUp, maxAttempts, mayRepeat 
   const [countAttempt, setCountAttempt] = useState(0);
   /** The text is the one that was refused. */
   const [isRefused, setRefused] = useState(false);
-  /** Nobody has said whether the code is right: it can be sent again, and does not count. */
+  /** No answer came. The code can be sent again, and this try is not counted. */
   const [isUnchecked, setUnchecked] = useState(false);
   const [expiredCode, setExpired] = useState(false);
   const [isDisabledResendLink, setDisabledResendLink] = useState(false);

@@ -26,7 +26,7 @@ const tenantReducerSelector = ({ tenantReducer }: RootState) => ({
   loyaltyUserPostSignIn: tenantReducer.loyaltyUserPostSignIn,
 });
 
-/** What the back end is to know about the member: the claims, or what is newer than they are. */
+/** What the back end is told about the member: the token's claims, or newer values. */
 function requestBody(manager: AuthManager, userData: UserData, state: RootState) {
   const { payload } = manager.customerInfoRequestPayload;
   if (userData.attributes) return userData;
@@ -47,7 +47,7 @@ function requestBody(manager: AuthManager, userData: UserData, state: RootState)
   };
 }
 
-/** Members of some countries get an account of the mileage programme unless they have one. */
+/** Gives members of some countries a mileage account, if they have none. */
 function* updateMemberShipId({ customer }: CustomerReply, isWanted = false) {
   const entry = customer?.basic?.additionalProperties?.find(({ key }) => key === MEMBERSHIP);
   if (isWanted && !entry?.value) yield put(getUserInfoFromUserMiles());
@@ -56,8 +56,8 @@ function* updateMemberShipId({ customer }: CustomerReply, isWanted = false) {
 const isRefusal = (answer?: ApiResult): boolean => answer?.status === 401 || answer?.status === 403;
 
 /**
- * A sign-in is complete only with the customer's details. Later on a request that gets lost leaves
- * the member signed in; one that the back end refuses to this token does not.
+ * Whether a failure to load the customer's details ends the session. It does during a sign-in,
+ * which needs them. Later it does only if the back end refuses the token.
  */
 const endsSession = ({ isSignedIn }: AuthManager, error: unknown): boolean =>
   !isSignedIn || (error instanceof RefusedRequest && isRefusal(error.answer));
@@ -68,7 +68,7 @@ export function* fetchCustomerDetails({ userData = {} }: ReturnType<typeof getCu
   const { session } = manager;
   try {
     if (!store) return;
-    // The app may have been ended in the middle of a renewal.
+    // The app may have been closed during a renewal, so there may be no token yet.
     if (!manager.customerId) yield call([manager, manager.checkAndGetAuthToken]);
     const state = store.getState();
     const tenant = tenantReducerSelector(state);
@@ -86,10 +86,10 @@ export function* fetchCustomerDetails({ userData = {} }: ReturnType<typeof getCu
       memberHeaders({ tenantId: tenant.tenantId, customerId }),
       body,
     );
-    // The answer must not fill the profile of somebody who is gone.
+    // The customer has changed meanwhile: the answer must not fill the new one's profile.
     if (session !== manager.session) return;
 
-    // The page that tells of the end of a session needs no pop-up over it.
+    // If the session has ended, a page says so, and no error pop-up is needed.
     const reply = yield* checkHttpErrors(answer, manager.isSignedIn && isRefusal(answer));
     yield put(getCustomerInfoSuccess(reply));
     manager.updateBasketWithNewCustomer();
@@ -100,7 +100,7 @@ export function* fetchCustomerDetails({ userData = {} }: ReturnType<typeof getCu
     yield put(getCustomerInfoError());
     if (manager.shouldCallFailureFn && endsSession(manager, error)) manager.handleSignInFailure();
   } finally {
-    // The request that cancelled this one may have come with the flag turned off.
+    // If a newer request has cancelled this one, the flag belongs to the newer one.
     const isCancelled: boolean = yield cancelled();
     if (!isCancelled) manager.shouldCallFailureFn = true;
   }

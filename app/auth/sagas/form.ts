@@ -18,7 +18,7 @@ export class RefusedRequest extends Error {
   }
 }
 
-/** Everything but 200 is a failure, and the error pop-up says so unless the failure is an old one. */
+/** Everything but 200 is a failure. It raises the error pop-up unless it is already known. */
 export function* checkHttpErrors<Reply>(answer: ApiResult<Reply> | undefined, isKnown = false) {
   if (answer?.status === 200 && answer.response) return answer.response;
   if (answer?.status && answer.status !== 200 && !isKnown) yield put(setErrorCode(answer.status));
@@ -30,7 +30,7 @@ export function reportUnexpected(error: unknown): void {
   if (error instanceof Error && !(error instanceof RefusedRequest)) captureException(error);
 }
 
-/** Posts a form. The empty record stands where a JSON body would: without it no form is sent. */
+/** Posts a form. `invokeApi` sends the form's text only if there is also a body, hence the `{}`. */
 export function postForm(endpoint: EndpointDescriptor, formData: string) {
   return call(invokeApi<FlatTokenReply>, endpoint, null, FORM_HEADERS, {}, formData);
 }

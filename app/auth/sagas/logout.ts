@@ -43,10 +43,10 @@ function heldRefreshToken(manager: AuthManager): string | undefined {
 }
 
 /**
- * Tells the identity provider, as soon as there is a network: its page might let the next person in
- * without a password otherwise. The token goes along by hand, because the client would take the next
- * user's; one that has run out, or may have while there was no network, is renewed for this alone.
- * Nobody waits for the answer.
+ * Ends the session at the identity provider, as soon as there is a network: otherwise its page
+ * might let the next person in without a password. The token is passed by hand, because the client
+ * would use the next user's. It is renewed if it has expired, or may have while there was no
+ * network. The sign-out does not wait for this.
  */
 function* endSession(manager: AuthManager, { accessToken, refreshToken, clientId }: Session) {
   const needsRenewal = refreshToken && (!accessToken || !manager.isOnline);
@@ -73,7 +73,7 @@ export function* logoutUser(action: ReturnType<typeof logoutAction>) {
   manager.clearIntervalIfExists();
   manager.resetTokens();
 
-  // First of all, so that whoever follows the sign-out still reads who it was.
+  // This comes first: code that reacts to the sign-out still needs to read who was signed in.
   yield put(clearTokens());
   const forgotten = forgetMember('signedOut');
   yield put(logoutSuccess());

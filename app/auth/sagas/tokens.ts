@@ -18,7 +18,7 @@ import { AuthManager } from '../AuthManager';
 import { forgetMember, forgetOthersThan } from '../personalData';
 import { checkHttpErrors, postForm, type Answer, reportUnexpected } from './form';
 
-/** Gets a member's tokens for the code that they brought back, or a guest's for nothing. */
+/** Gets a member's tokens if the payload has the hosted page's code, else a guest's. */
 export function* fetchTokens({ payload }: ReturnType<typeof getTokens>) {
   const manager = AuthManager.getInstance();
   const { session } = manager;
@@ -28,7 +28,7 @@ export function* fetchTokens({ payload }: ReturnType<typeof getTokens>) {
     const { formData, endpointConfig } = manager.getRequestConfig(payload);
     manager.clearIntervalIfExists();
     const answer: Answer = yield postForm(endpointConfig, formData);
-    // A guest who began to sign in meanwhile has no use for these any more.
+    // The guest has begun to sign in meanwhile, so these tokens are not needed.
     if (!isMember && session !== manager.session) return;
 
     const reply = yield* checkHttpErrors(answer, !isMember && manager.hasFailedBefore);
@@ -51,7 +51,7 @@ export function* fetchTokens({ payload }: ReturnType<typeof getTokens>) {
   }
 }
 
-/** The provider will not renew these tokens. Whatever else goes wrong may go right the next time. */
+/** The provider refuses to renew these tokens. Other failures may be over at the next try. */
 export class RenewalRefused extends Error {}
 
 const REFUSALS = [400, 401];
@@ -81,8 +81,8 @@ export function* postRenewal(refreshToken: string | undefined, clientId: string 
 }
 
 /**
- * Renews the access token. A refusal, or tokens that cannot be read, end a member's session; a guest
- * simply becomes a new one. Without an answer everybody stays who they are.
+ * Renews the access token. If it is refused or unreadable, a member's session ends, and a guest
+ * gets a new one. Without an answer nothing changes.
  */
 export function* refreshAccessToken({ payload }: ReturnType<typeof renewAccessToken>) {
   const manager = AuthManager.getInstance();
@@ -91,7 +91,7 @@ export function* refreshAccessToken({ payload }: ReturnType<typeof renewAccessTo
     const clientId = manager.storedTokens?.clientId;
     manager.clearIntervalIfExists();
     const reply = yield* postRenewal(manager.refreshToken, clientId);
-    // Whoever asked has signed in or out meanwhile.
+    // The customer has signed in or out meanwhile.
     if (session !== manager.session) return;
 
     if (reply) yield put(renewAccessTokenSuccess(manager.modifyTokensResponse(reply, clientId)));

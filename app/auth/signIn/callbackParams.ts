@@ -42,7 +42,7 @@ export function getCallbackParams(redirectUrl: string): CallbackParams {
   };
 }
 
-/** States are compared as the texts that they stand for. */
+/** Decodes a state, so that it can be compared with the one that was sent. */
 export function normalizeState(state?: string | null): string {
   if (!state) return '';
   try {

@@ -3,7 +3,7 @@ import { DayJsUtil } from '@/utils/time/dateTime';
 
 import { normalizeState } from './callbackParams';
 
-/** What must survive the trip to the hosted page, during which the system may end the app. */
+/** What must be kept while the hosted page is open, because the system may close the app. */
 export interface PkceAuthData {
   codeVerifier: string;
   redirectUri: string;
@@ -14,7 +14,7 @@ export interface PkceAuthData {
   state?: string;
 }
 
-/** The newest try, and those before it that may still come back: from another tab, for instance. */
+/** The newest sign-in, and earlier ones that may still return, for instance from another tab. */
 type StoredTries = PkceAuthData & { earlier?: PkceAuthData[] };
 
 export const PKCE_AUTH_DATA_KEY = 'pkceAuthData';
@@ -26,14 +26,14 @@ const LOGIN_STATE = 'loginState';
 const NAV_URL = 'navUrl';
 const SINGLE_KEYS = [CODE_CHALLENGE, CODE_VERIFIER, REDIRECT_URI, LOGIN_STATE];
 
-/** A try that comes back after this is told apart from a stranger's redirect no more. */
+/** After this time a redirect of the sign-in is no longer recognised. */
 const KEPT_SECS = 24 * 60 * 60;
 const MOST_TRIES = 5;
 
 const read = async (key: string): Promise<string | null> =>
   (await persistanceStorage?.getItem(key)) ?? null;
 
-/** Storage that fails costs only sign-ins that the app does not live through. */
+/** Without storage, a sign-in fails only if the app was closed while the hosted page was open. */
 const write = (key: string, value: string): void => {
   persistanceStorage?.setItem(key, value).catch(() => undefined);
 };
@@ -60,7 +60,7 @@ async function readTries(): Promise<PkceAuthData[]> {
 
 export async function storePkceData(data: PkceAuthData, codeChallenge: string): Promise<void> {
   const before = readTries();
-  // At once, for the page is about to take the app's place. The others are added when they are read.
+  // Write this one at once: the app may be left for the hosted page before the others are read.
   keepTries([data]);
   write(CODE_CHALLENGE, codeChallenge);
   write(CODE_VERIFIER, data.codeVerifier);
@@ -99,7 +99,7 @@ export async function removePkceData({ state }: PkceAuthData): Promise<void> {
     keepTries(others);
     return;
   }
-  // All at once, or the last ones would go after the next sign-in has written its own.
+  // All at once: one by one, the last ones might delete what the next sign-in has written.
   const keys = [PKCE_AUTH_DATA_KEY, ...SINGLE_KEYS];
   await Promise.allSettled(keys.map((key) => persistanceStorage?.removeItem(key)));
 }

@@ -16,10 +16,10 @@ interface Props {
   /** Before the text. */
   icon?: Drawing;
   onPress: () => void;
-  /** The one way on; without it the button stands back. */
+  /** The page's main action. Other buttons are less prominent. */
   isMain?: boolean;
   disabled?: boolean;
-  /** Off, with the market's loader in the place of the text. */
+  /** Disabled, with the market's loader in place of the text. */
   isBusy?: boolean;
   style?: StyleProp<ViewStyle>;
   testID: string;

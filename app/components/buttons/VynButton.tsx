@@ -29,12 +29,12 @@ import { type ButtonLooks, buttonStyleOf, greyText, labelStyleOf } from './butto
 import { GestureHighlight } from './touchables';
 
 export interface VynButtonProps extends ButtonLooks {
-  /** An element stands in the label's place. */
+  /** The label: a text, or an element. */
   buttonText?: ReactNode;
   /** Also called on a long press. */
   onPress?: () => void;
   disabled?: boolean;
-  /** Go by the screen's busy groups instead of any request in flight. */
+  /** Depend on the screen's busy groups instead of on any request. */
   allowApiCheck?: boolean;
   /** Keep the normal look while disabled. */
   showBlackBackground?: boolean;

@@ -49,7 +49,7 @@ export const labelStyleOf = (looks: ButtonLooks, { isPressed, isGrey }: State): 
   isPressed && looks.onSelectedTextStyle,
 ];
 
-/** The country's usual button, by its round ends: all of them speak in one face, case and size. */
+/** Whether it is the country's usual button, told by its round ends. These share one font. */
 function isPill(looks: ButtonLooks): boolean {
   const { borderRadius } = StyleSheet.flatten([looks.buttonStyle, looks.customButtonStyles]);
   return [appStyles.redButton, appStyles.whiteButton].some(

@@ -1,4 +1,4 @@
 import { TouchableHighlight, TouchableOpacity } from 'react-native';
 
-/** The touchables to use where a gesture around them would otherwise swallow their presses. */
+/** Touchables for places where a surrounding gesture would otherwise swallow the press. */
 export { TouchableHighlight as GestureHighlight, TouchableOpacity as GestureOpacity };

@@ -34,7 +34,7 @@ interface Props {
   accessibilityLabel?: string;
   description?: string;
   disabled?: boolean;
-  /** Without it the label may hold links of its own. */
+  /** Off where the label holds links of its own. */
   isLabelTouchable?: boolean;
   /** False draws a ticked box without its fill. */
   shouldBeChecked?: boolean;
@@ -56,7 +56,7 @@ interface Props {
   status?: string;
 }
 
-/** A box that keeps its own tick and tells of it. */
+/** A check box that keeps its own state and reports changes. */
 export function CheckBoxComponent({ inputref, ...props }: Props) {
   const { selected = false, onPress, label = 'Label', accessibilityLabel = '' } = props;
   const { description = '', disabled = false, isLabelTouchable = true } = props;
@@ -162,7 +162,7 @@ function Box({ side, isTicked, ...props }: BoxProps) {
   );
 }
 
-/** The box stands on the first line of its label. */
+/** The box is aligned with the first line of its label. */
 const LINE_HEIGHT = StyleSheet.flatten<TextStyle>(looks.detail()).lineHeight ?? 22;
 const GAP = scaledWidth(10);
 

@@ -5,7 +5,7 @@ import type { CheckBoxReport } from './CheckBoxComponent';
 import { DeliveryOptionsSubComponent } from './DeliveryOptionsSubComponent';
 import { RadioButtonComponent } from './RadioButtonComponent';
 
-/** Whatever else a caller's record holds comes back with the choice. */
+/** An option. Fields that a caller adds come back with the choice. */
 export interface RadioOption {
   id?: string | number;
   label?: string;
@@ -37,7 +37,7 @@ interface Props<Option extends RadioOption> {
 
 const noStyle = {};
 
-/** Records that nobody may change, as the store's are, are answered with a changed copy. */
+/** Frozen records, such as the store's, can't be changed: these get a changed copy. */
 const mark = <Option extends RadioOption>(option: Option, selected: boolean): Option =>
   Object.isFrozen(option) ? { ...option, selected } : Object.assign(option, { selected });
 

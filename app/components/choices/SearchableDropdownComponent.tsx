@@ -32,7 +32,7 @@ type Entry = string | DropdownRecord;
 interface Props<Item extends Entry> {
   dropdownList?: readonly (Item | null | undefined)[] | null;
   dropdownTitleText?: string;
-  /** The same text as the title while nothing is chosen. */
+  /** The chosen text. Equal to the title while nothing is chosen. */
   selectedText?: string;
   enableSearch?: boolean;
   onDropdownSelection?: (entry: Item) => void;
@@ -46,7 +46,7 @@ const textOf = (entry: Entry): string =>
 const isDisabled = (entry: Entry): boolean =>
   typeof entry !== 'string' && Boolean(entry.isDisabled);
 
-/** Opens a list to choose from. The choice is its caller's, who hands it back as `selectedText`. */
+/** Opens a list to choose from. The caller keeps the choice and passes it as `selectedText`. */
 export function SearchableDropdownComponent<Item extends Entry>({
   dropdownList,
   dropdownTitleText = '',

@@ -16,7 +16,7 @@ interface Props {
   onSelectSwitch?: (mode: number) => void;
 }
 
-/** On and off side by side. The mode is its caller's: a press only asks for one. */
+/** Two parts side by side. The caller keeps the mode: a press only asks for the other one. */
 export function Switch({
   selectionMode = 1,
   toogleTextOn = '',

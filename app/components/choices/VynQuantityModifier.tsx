@@ -31,11 +31,11 @@ interface Props {
   /** How many of the product the basket would hold in all its lines. */
   totalCount?: number;
   productName?: string;
-  /** Listing mode: the count follows `quantity` alone, which changes when the basket has. */
+  /** For the menu's listing: the count shows `quantity`, which changes after the basket has. */
   isFromPLP?: boolean;
   maxQuantity?: Bound;
   minQuantity?: Bound;
-  /** Asked to say that there can be no more, whenever plus is found disabled. */
+  /** Called when plus is disabled, to tell the customer that there can be no more. */
   renderMaxLimitToast?: () => void;
   disabledAddToCart?: boolean;
   useNewDesign?: boolean;
@@ -58,7 +58,7 @@ function setPlusActiveCta(count: number): Drawing {
   return isNewBrand ? Images.newPlusGrey : Images.pluse;
 }
 
-/** Which ways the count cannot go. */
+/** Whether plus or minus is disabled. */
 function useLimits(props: Props, count: number) {
   const { quantity = 1, totalCount = 1, maxQuantity, minQuantity } = props;
   const { disabledAddToCart = false, renderMaxLimitToast } = props;
@@ -89,7 +89,7 @@ function useLimits(props: Props, count: number) {
   return { isPlusDisabled, isMinusDisabled, isRemovalAllowed };
 }
 
-/** Minus, count and plus. It only reports the wanted quantity; the basket is its caller's. */
+/** Minus, count and plus. It only reports the wanted quantity: the caller changes the basket. */
 export function VynQuantityModifier(props: Props) {
   const { quantity = 1, productName = '', isFromPLP = false, useNewDesign = false } = props;
   const [shown, setShown] = useState({ quantity, count: quantity });

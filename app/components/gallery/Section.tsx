@@ -23,7 +23,7 @@ export function Section({
 }
 
 interface ExampleProps {
-  /** The state that it shows. */
+  /** The state that the example shows. */
   name: string;
   children: ReactNode;
   style?: StyleProp<ViewStyle>;
@@ -40,7 +40,7 @@ export function Example({ name, children, style }: ExampleProps) {
   );
 }
 
-/** A piece of a screen, for what places itself on one. */
+/** Stands for a part of a screen, for components that position themselves on one. */
 export function Stage({ height, children }: { height: number; children: ReactNode }) {
   return <View style={[styles.stage, { height }]}>{children}</View>;
 }

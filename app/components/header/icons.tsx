@@ -23,7 +23,7 @@ interface IconContainerProps {
   /** The order type to help with; the selected one when empty. */
   service?: string;
   vyn?: boolean;
-  /** There is nothing to help with: the order was not completed. */
+  /** Hides the help icon, because the order was not completed. */
   isWicodeFinaliseFailed?: boolean;
 }
 

@@ -1,4 +1,4 @@
-/** What stands in the headers of screens: ways out, titles and icons. */
+/** The parts of screens' headers: back and close buttons, titles and icons. */
 export {
   VynHeaderCart,
   VynHeaderContainer,

@@ -11,7 +11,7 @@ export const headerSides = {
 
 const styles = StyleSheet.create({
   ...headerSides,
-  // As the container places it elsewhere.
+  // With `displayIconRight` the container leaves this distance on the other side.
   leftHelp: { paddingLeft: 20 },
 });
 

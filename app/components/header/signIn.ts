@@ -1,6 +1,6 @@
 let startSignIn: () => void = () => undefined;
 
-/** Sign-in stands above the kit: it says here how the header's account icon starts it. */
+/** Sign-in is a higher layer: it registers here what the header's account icon does. */
 export function registerSignIn(start: () => void): void {
   startSignIn = start;
 }

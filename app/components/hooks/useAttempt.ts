@@ -6,8 +6,8 @@ import { useIsHere } from './useIsHere';
 
 /**
  * For a press that starts requests. A second press does nothing until the steps of the first have
- * ended, however they end. `isWanted` turns false once the screen is gone: a late answer must move
- * nobody who has left.
+ * ended, however they end. `isWanted` returns false once the screen is gone: a late answer must not
+ * move a customer who has left.
  *
  *     const { run, isRunning } = useAttempt();
  *     const save = () =>

@@ -3,8 +3,9 @@ import { useRef } from 'react';
 import { useIsHere } from './useIsHere';
 
 /**
- * For questions of a screen whose answers lead on from it. Only the last question gets its answers, and
- * none once the screen is gone: what comes late must not undo what the customer has done meanwhile.
+ * For requests whose answers lead to another step or screen. Only the last request gets its answer,
+ * and none does after the screen is gone: a late answer must not undo what the customer has done
+ * since.
  *
  *     const { ask, forget } = useLastAnswer();
  *     const ifLast = ask();

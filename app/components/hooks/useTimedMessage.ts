@@ -1,8 +1,8 @@
 import { useEffect, useState } from 'react';
 
 /**
- * A message that goes by itself: `const [message, show, hide] = useTimedMessage(3000)`. It is
- * undefined while there is none. Showing one again, even the same, starts its time anew.
+ * A message that disappears by itself: `const [message, show, hide] = useTimedMessage(3000)`. It is
+ * undefined while there is none. Showing a message, even the same, restarts the time.
  */
 export function useTimedMessage<Message = string>(milliseconds: number) {
   const [shown, setShown] = useState<{ message: Message }>();

@@ -3,7 +3,7 @@ import { useEffect, useState } from 'react';
 import { waitingRoomView } from '@/platform/waitingRoom';
 import { initializeQueueIt } from '@/utils/ordering/waitingRoom';
 
-/** Keeps a busy screen behind the waiting room while it is open. True once the customer may go on. */
+/** Sends customers of a screen through the waiting room. True once they may go on. */
 export function useWaitingRoom(queueName: string, isInFront = true): boolean {
   const [isAdmitted, setAdmitted] = useState(false);
   useEffect(() => {

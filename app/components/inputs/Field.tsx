@@ -8,11 +8,11 @@ import { replayPrivacy } from '../sessionReplay';
 import { fillingOf, type Purpose } from './purpose';
 
 interface FieldProps extends Omit<TextInputProps, 'value' | 'autoComplete'> {
-  /** Nothing counts as an empty text. */
+  /** Null and undefined count as an empty text. */
   value?: string | null;
   /** The caller finds something wrong with the value. */
   isInvalid?: boolean;
-  /** Of the text that says what is wrong, while there is one. */
+  /** Id of the field's error text, while there is one. */
   errorID?: string;
   isRequired?: boolean;
   autoComplete?: Purpose;

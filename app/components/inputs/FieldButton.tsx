@@ -22,7 +22,7 @@ interface Props extends Pick<TouchableOpacityProps, 'onPress' | 'testID'> {
   Touchable?: typeof TouchableOpacity;
 }
 
-/** The picture at a field's end that clears it. Nobody could press what has no picture. */
+/** The picture at a field's end that clears it. Without a picture there is no button. */
 export function FieldButton({
   source,
   isSvgImage = false,

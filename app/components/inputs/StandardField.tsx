@@ -27,7 +27,7 @@ export interface StandardFieldProps extends Pick<
 > {
   value?: string | null;
   onChangeText?: (text: string) => void;
-  /** Show typed text before the caller hands it back through `value`. */
+  /** Shows typed text at once, before the caller has passed it back through `value`. */
   updateValue?: boolean;
   autoComplete?: Purpose;
   placeHolderText?: string;
@@ -44,13 +44,13 @@ export interface StandardFieldProps extends Pick<
 }
 
 interface Props extends StandardFieldProps, Pick<TextInputProps, 'multiline'> {
-  /** What shows, which may be ahead of `value`. */
+  /** The text that is shown, which may be newer than `value`. */
   text: string;
-  /** Stands behind the placeholder. */
+  /** Shown after the placeholder. */
   mark?: string;
-  /** Of the text that says what is wrong. */
+  /** Id of the field's error text. */
   errorID?: string;
-  /** Under the caller's `inputStyle`. */
+  /** Added before the caller's `inputStyle`, which wins. */
   style?: StyleProp<TextStyle>;
 }
 

@@ -15,7 +15,7 @@ import { StandardField, type StandardFieldProps } from './StandardField';
 import { useShownText } from './useShownText';
 
 interface Props extends StandardFieldProps {
-  /** Stands in the empty field and above the filled one. */
+  /** Shown in the empty field, and above the filled one. */
   placeHolderText?: string;
   showMandatory?: boolean;
   /** Shown only with `errorFlag`, which may also stand alone. */
@@ -30,7 +30,7 @@ interface Props extends StandardFieldProps {
 }
 
 /**
- * The field of every form: its name moves above it once it is filled, its error stands under it.
+ * The field of every form. Its name moves above it when it is filled, and its error is below it.
  * `VynInput` is for places that draw a name and an error of their own.
  */
 export function TextInputWithRightImageComponent({

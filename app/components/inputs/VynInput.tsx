@@ -18,7 +18,7 @@ import { useShownText } from './useShownText';
 interface Props extends StandardFieldProps, Pick<TextInputProps, 'multiline'> {
   /** The keyboard. */
   type?: KeyboardTypeOptions;
-  /** The icon shows while `value` is filled. It only calls back: emptying `value` is the caller's. */
+  /** Shows an icon while `value` is filled. It only calls back: the caller empties `value`. */
   showClearIcon?: boolean;
   imageSourceCrossIcon?: PictureSource;
   isSvgImage?: boolean;

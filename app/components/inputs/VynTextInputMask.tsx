@@ -19,7 +19,7 @@ interface Props extends Pick<
 > {
   /** "[000]-[0000]"; without one the text stays as it is. */
   mask: string | undefined;
-  /** A number with the country's code is that number. */
+  /** For phone numbers: one typed with the country's code is changed to the national form. */
   isPhone?: boolean;
   value?: string | null;
   onChangeText?: (formatted: string, extracted: string) => void;

@@ -43,7 +43,7 @@ interface Props extends Pick<
   containerStyle?: StyleProp<ViewStyle>;
   imageStyle?: StyleProp<ViewStyle>;
   inputContainerStyle?: StyleProp<ViewStyle>;
-  /** Of a filled field. */
+  /** The text's style in a filled field. */
   textStyle?: StyleProp<TextStyle>;
 }
 

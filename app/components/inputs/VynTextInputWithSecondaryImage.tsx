@@ -37,7 +37,7 @@ interface Props extends Pick<TextInputProps, 'accessibilityLabel' | 'accessibili
   onBlur?: TextInputProps['onBlur'];
   inputref?: Ref<TextInput>;
   containerStyle?: StyleProp<ViewStyle>;
-  /** Of a filled field. */
+  /** The text's style in a filled field. */
   textStyle?: StyleProp<TextStyle>;
   keyboardType?: KeyboardTypeOptions;
   autoComplete?: Purpose;
@@ -47,7 +47,7 @@ interface Props extends Pick<TextInputProps, 'accessibilityLabel' | 'accessibili
   editable?: boolean;
 }
 
-/** Android would show the end of a long text in a field that nobody is in; the start says more. */
+/** Android would show the end of a long text in a field without focus; the start says more. */
 const isCursorPlaced = Platform.OS === 'android';
 
 /** The search field for stores and addresses. */

@@ -40,10 +40,10 @@ export function maskText(mask: string | undefined, text: string): MaskedText {
 
 /**
  * Where the cursor belongs after `typed` has become `formatted`: behind the same digit as before.
- * Fields only tell their new text, so the place of the change is found by what follows it unchanged.
+ * Fields report only their new text, so the change is located by the unchanged text after it.
  */
 export function cursorAfter(previous: string, typed: string, formatted: string): number {
-  // Equal digits in a row leave the place open; nearly every change is one at the end.
+  // With equal digits in a row the change can't be located; nearly all changes are at the end.
   if (typed.startsWith(previous) || previous.startsWith(typed)) return formatted.length;
 
   let same = 0;

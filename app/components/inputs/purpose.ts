@@ -5,7 +5,7 @@ export type Purpose = TextInputProps['autoComplete'] | 'address-level1' | 'addre
 
 type Filling = Pick<TextInputProps, 'autoComplete' | 'textContentType'>;
 
-/** React Native takes a line of an address for its city or state, and knows no word for those. */
+/** React Native treats a city or state as a line of an address, so phones get their own words. */
 const ownWords = Platform.select<Partial<Record<string, Filling>>>({
   android: {
     'address-line1': { autoComplete: 'street-address' },
@@ -20,6 +20,6 @@ const ownWords = Platform.select<Partial<Record<string, Filling>>>({
   default: {},
 });
 
-/** Lets browsers and phones fill in what they know of their owner. */
+/** Lets browsers and phones fill in what they know about the user. */
 export const fillingOf = (purpose: Purpose): Filling =>
   ownWords[purpose ?? ''] ?? { autoComplete: purpose as TextInputProps['autoComplete'] };

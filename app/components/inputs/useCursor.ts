@@ -5,11 +5,11 @@ interface Selection {
   end?: number;
 }
 
-/** A place for a field's cursor that holds for one drawing; then the user moves the cursor freely. */
+/** Places a field's cursor for a single drawing; after that the user moves it freely. */
 export function useCursor(atFirst?: Selection) {
   const [selection, moveCursor] = useState(atFirst);
   useEffect(() => {
-    // A second drawing is the point: the field must have been drawn with the place once.
+    // This draws the field a second time on purpose: the place must have been applied once.
     // eslint-disable-next-line react-hooks/set-state-in-effect
     if (selection) moveCursor(undefined);
   }, [selection]);

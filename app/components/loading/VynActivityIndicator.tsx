@@ -42,7 +42,7 @@ export function VynActivityIndicator({ showWhiteLoadingIndicator = false }) {
   return isLoading ? <Layer isWhite={showWhiteLoadingIndicator} /> : null;
 }
 
-/** One period of loading; the next one gets a layer, and a timer, of its own. */
+/** One period of loading. The next period gets a new layer with a new timer. */
 function Layer({ isWhite }: { isWhite: boolean }) {
   const [isShown, setShown] = useState(true);
   useEffect(() => {

@@ -20,7 +20,7 @@ interface Props {
   onLeave?: () => void;
 }
 
-/** Stands in the place of a page that has nothing to show, and says why. */
+/** Replaces a page that has nothing to show, and says why. */
 export const PageNotice = ({
   picture,
   title,

@@ -6,23 +6,23 @@ import { Toast } from './Toast';
 interface Props {
   /** Empty for none. */
   message: string;
-  /** Its time is over: the caller takes the message away. */
+  /** Called when the time is over: the caller then removes the message. */
   onOver: () => void;
   millis?: number;
-  /** Off where it may also tell that something went wrong. */
+  /** Off for messages that may also report a failure. */
   hasTick?: boolean;
   style?: StyleProp<ViewStyle>;
 }
 
 const MESSAGE_MILLIS = 4000;
 
-/** A toast that goes by itself. */
+/** A toast that disappears by itself. */
 export function PassingToast(props: Props) {
   const { message, onOver, millis = MESSAGE_MILLIS, hasTick = true, style } = props;
   const finish = useEffectEvent(onOver);
   useEffect(() => {
     if (!message) return;
-    // It would be gone before a screen reader came to it.
+    // The toast would be gone before a screen reader reaches it.
     AccessibilityInfo.announceForAccessibility(message);
     const timer = setTimeout(() => finish(), millis);
     return () => clearTimeout(timer);

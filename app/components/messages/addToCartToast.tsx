@@ -7,7 +7,7 @@ interface ToastProps {
 
 let Toast: ComponentType<ToastProps> = () => null;
 
-/** The cart stands above the screens that float its bar over their content: it says here what to draw. */
+/** The cart is a higher layer: it registers here what screens show as its floating bar. */
 export function registerAddToCartToast(component: ComponentType<ToastProps>): void {
   Toast = component;
 }

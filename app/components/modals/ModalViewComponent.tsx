@@ -90,8 +90,8 @@ export function ModalViewComponent(props: ModalViewProps) {
 }
 
 /**
- * The X leaves without confirming anything. Only a sheet that offers nothing but its one button
- * takes the X for that button.
+ * The X closes without confirming anything. Only on a sheet with a single button does the X act
+ * like that button.
  */
 function getCloseButtonAction(props: ModalViewProps): (() => void) | undefined {
   const { cancelConfirmation, submitConfirmation, closeModalAction, showCancelButton } = props;

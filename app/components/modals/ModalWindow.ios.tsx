@@ -9,10 +9,10 @@ const CLOSING_MILLIS = 600;
 
 type Opener = () => void;
 
-/** Those that want to open, in the order in which they asked. The first one is open. */
+/** The windows that want to open, in the order in which they asked. The first one is open. */
 const Line = createContext<Opener[]>([]);
 
-/** Returns the way to close again, or to step out of the line. */
+/** Returns a function that closes the window, or removes it from the line. */
 function queueUp(line: Opener[], open: Opener): () => void {
   line.push(open);
   if (line[0] === open) open();
@@ -28,8 +28,8 @@ function queueUp(line: Opener[], open: Opener): () => void {
 }
 
 /**
- * A window opens another only when it has none open, and iOS forgets one that asks too early: each
- * waits for its turn here. What a window holds may open the next one over it.
+ * iOS opens a window only when no other one is open, and ignores one that asks too early. So each
+ * waits here for its turn. A window's content may open the next window over it.
  */
 export function ModalWindow({ visible = true, animationType, children, ...props }: ModalProps) {
   const line = use(Line);
@@ -52,7 +52,7 @@ export function ModalWindow({ visible = true, animationType, children, ...props 
         animationType={wantsNoMotion() ? 'none' : animationType}
         visible={visible && hasTurn}
       >
-        {/* A window lies outside the app's view: without this, what it holds hears of no notch. */}
+        {/* A window is outside the app's view: without this, its content knows no notch. */}
         <SafeAreaProvider initialMetrics={initialWindowMetrics}>{children}</SafeAreaProvider>
       </Modal>
     </Line>

@@ -17,8 +17,8 @@ const entrances: Record<Animation, Keyframe[]> = {
 const entrance = { duration: 250, easing: 'cubic-bezier(0.215, 0.61, 0.355, 1)' };
 
 /**
- * Brings a window in, and takes the keyboard from it as soon as it leaves. `Modal` by itself gives it
- * the keyboard only once it has come in, and leaves it there until it is out of sight.
+ * Animates a window, and moves the focus into it at once and out of it as soon as it closes.
+ * `Modal` by itself does both only when its animation has ended.
  */
 function useMovingDialog(isOpen: boolean, animation: Animation) {
   const ref = useRef<HTMLElement>(null);
@@ -36,7 +36,7 @@ function useMovingDialog(isOpen: boolean, animation: Animation) {
   return ref as Ref<unknown> as Ref<Modal>;
 }
 
-/** Once a window is out of sight `Modal` leads the keyboard back too, though it may have gone on. */
+/** `Modal` moves the focus back after closing, even if it has moved on by then. This undoes it. */
 function KeepsFocus({ children }: Pick<ModalProps, 'children'>) {
   const focused = useRef<Element>(null);
   useLayoutEffect(
@@ -53,8 +53,8 @@ function KeepsFocus({ children }: Pick<ModalProps, 'children'>) {
 }
 
 /**
- * A window belongs to its page. The browser's back key leaves both, which no phone's does, and must not
- * let the window stand over the page before.
+ * Hides a window while its page is not in front. The browser's back button leaves the page and the
+ * window at once, and the window must not stay over the page before.
  */
 function useIsPageLeft(isOpen: boolean): boolean {
   const page = useContext(NavigationContext);
@@ -73,7 +73,7 @@ function useIsPageLeft(isOpen: boolean): boolean {
   return isLeft;
 }
 
-/** What modals open in. Browsers call it a dialog, and every dialog has a name. */
+/** The window of all modals. Browsers treat it as a dialog, and every dialog needs a name. */
 export function ModalWindow({
   accessibilityLabel,
   animationType = 'none',
@@ -91,7 +91,7 @@ export function ModalWindow({
       {...props}
       ref={dialog}
       visible={isOpen}
-      // Only the way out: see `useMovingDialog`.
+      // Only for closing: `useMovingDialog` animates the opening.
       animationType={isOpen ? 'none' : animation}
       aria-label={accessibilityLabel || translate('dialogName')}
     >

@@ -30,7 +30,7 @@ export const SheetWindow = ({ rises = true, children, ...props }: Props) => (
   </ModalWindow>
 );
 
-/** Moves by itself: a window that slides would take the dimmed backdrop along. */
+/** Animates the sheet alone: a sliding window would take the dimmed backdrop along. */
 function Rising({ isMoving, children }: { isMoving: boolean; children: ReactNode }) {
   const { height } = useWindowDimensions();
   const [offset] = useState(() => new Animated.Value(isMoving ? height / 2 : 0));

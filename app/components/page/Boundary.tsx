@@ -3,16 +3,16 @@ import { Component, type ReactNode } from 'react';
 import { captureException } from '@/platform/monitoring';
 
 interface Props {
-  /** By which the report names it. */
+  /** The part's name in error reports. */
   part: string;
-  /** Stands in its place; nothing if it is left out. */
+  /** Drawn instead of a part that has failed; nothing if left out. */
   instead?: (retry: () => void) => ReactNode;
   children: ReactNode;
 }
 
 /**
- * Goes round whatever others fill or a customer can do without: when it cannot be drawn, its
- * surroundings stay. Each block, tab and page has one.
+ * Put this around parts that others fill or that a customer can do without: if one can't be drawn,
+ * the rest of the page stays. Each block, tab and page has one.
  */
 export class Boundary extends Component<Props, { hasFailed: boolean }> {
   state = { hasFailed: false };

@@ -3,15 +3,16 @@ import { type FunctionComponent, useEffect, useState } from 'react';
 import { captureException } from '@/platform/monitoring';
 
 /**
- * Fetches the file of a component, which exports nothing else, or the component as its default. What
- * the component returns is not asked: the compiler would go in a circle, since screens open screens.
+ * Loads a component's file, which exports only the component, or has it as its default export. The
+ * return type is left open, because screens refer to each other and the compiler would go in a
+ * circle.
  */
 export type Loader = () => Promise<Record<string, (props: never) => void>>;
 
-/** Whoever draws it may give it anything: its own file says what it takes. */
+/** Its properties are not checked here: the component's own file defines them. */
 type Component = FunctionComponent<object>;
 
-/** A component that a file is there for. Of several exports without a default, the wrong one might show. */
+/** The file's component. With several exports and no default, it might be the wrong one. */
 function componentIn(file: Record<string, unknown>): Component {
   const exported = Object.keys(file);
   if (!file.default && exported.length !== 1) {
@@ -28,12 +29,12 @@ async function fetchComponent(load: Loader): Promise<Component> {
   return component;
 }
 
-/** For one that is about to be drawn. After a failure it is fetched again then. */
+/** For a component that is about to be drawn. If this fails, it is loaded again when drawn. */
 export function fetchAhead(load: Loader): void {
   if (!arrived.has(load)) fetchComponent(load).catch(() => undefined);
 }
 
-/** Fetches a component the first time that it is drawn. Nothing is there until it has arrived. */
+/** Loads a component when it is first drawn. Nothing is shown until it has arrived. */
 export function lazyComponent(name: string, load: Loader) {
   return function useLazyComponent() {
     const [Loaded, setLoaded] = useState(() => arrived.get(load));

@@ -31,7 +31,7 @@ function getAvailablePrice(
   );
 }
 
-/** A price that stands alone. */
+/** A price without a former price beside it. */
 const getAvailablePriceText = (
   price: Amount,
   style: StyleProp<TextStyle>,
@@ -40,7 +40,7 @@ const getAvailablePriceText = (
   factor: number,
 ) => getAvailablePrice(price, [styles.lonePrice, style], currency, locale, factor);
 
-/** A former price. It stands back behind the one to pay, whatever the caller's style says. */
+/** A former price, struck through. It stays less prominent than the price to pay. */
 const getBasePriceText = (
   basePrice: string,
   style: StyleProp<TextStyle>,

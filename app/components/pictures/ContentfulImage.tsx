@@ -20,7 +20,7 @@ interface Props extends Omit<ImageProps, 'source' | 'width' | 'height' | 'defaul
   width?: string;
   height?: string;
   styles?: StyleProp<ImageStyle>;
-  /** Stands in while the picture loads, and for good when it cannot be had. */
+  /** Shown while the picture loads, and if it can't be loaded. */
   defaultSource?: ImageSourcePropType | string;
   alt?: string;
 }

@@ -3,7 +3,7 @@ import { SvgXml } from 'react-native-svg';
 
 import type { SvgFileProps } from './SvgFile';
 
-/** A file of its own: it names its kind, and fills the place that it is given. */
+/** Makes the text a complete SVG file that fills the place that it is given. */
 const asFile = (xml: string) =>
   xml.replace(/<svg\b[^>]*>/i, (root) => {
     const named = /\sxmlns=/.test(root)
@@ -13,7 +13,7 @@ const asFile = (xml: string) =>
     return isScaled ? named.replace(/\s(width|height)=("[^"]*"|'[^']*')/gi, '') : named;
   });
 
-/** As a picture, whose words are no text of the page. One without a size of its own cannot be that. */
+/** Drawn as an image, so that its words are not part of the page. An image needs a given size. */
 export function SvgFile({ xml, style, width, height }: SvgFileProps) {
   if (!width || !height) return <SvgXml {...{ xml, style, width, height }} />;
   const uri = `data:image/svg+xml,${encodeURIComponent(asFile(xml))}`;

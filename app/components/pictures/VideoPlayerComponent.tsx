@@ -22,7 +22,7 @@ interface Props {
   /** The carousel's slide in front, and the slide of this video. */
   activeSlide?: number;
   currentIndex?: number;
-  /** Ask the carousel to stay, and to go on. */
+  /** Ask the carousel to stop on this slide, and to go on. */
   pauseAutoPlay?: () => void;
   resumeAutoPlay?: () => void;
 }
@@ -52,7 +52,7 @@ export function VideoPlayerComponent({
   });
   const { isPlaying } = useEvent(player, 'playingChange', { isPlaying: player.playing });
   const [failedPlayer, setFailedPlayer] = useState<VideoPlayer>();
-  // Nothing to load is nothing to wait for.
+  // Without a source there is nothing to wait for.
   const hasFailed = failedPlayer === player || !source;
   const view = useRef<VideoView>(null);
 

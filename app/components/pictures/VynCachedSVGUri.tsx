@@ -13,8 +13,8 @@ interface Props {
 }
 
 /**
- * A drawing to its end: one that broke off must not be kept, nor the page of a public network that
- * asks to sign in and has drawings of its own.
+ * Whether the text is a complete drawing. One that broke off must not be kept, nor the sign-in page
+ * of a public network, which may contain drawings of its own.
  */
 const holdsSvg = (text: unknown): text is string =>
   typeof text === 'string' && /^[^<]*(<[?!][^<]*)*<svg[\s>].*<\/svg>/is.test(text);

@@ -84,8 +84,8 @@ function DrawnImage(props: VynImageProps) {
 }
 
 /**
- * Keeps the picture that it first got: whoever shows another one later gives the view a `key` made
- * from the picture.
+ * Keeps the picture that it was first given. To show another one, give the view a `key` that
+ * depends on the picture.
  */
 function RasterImage(props: VynImageProps) {
   const { source, altImageSource, width = 0, height = 0, resizeMode = 'cover', priority } = props;

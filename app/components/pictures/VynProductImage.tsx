@@ -47,7 +47,7 @@ export function getImageUrlQueryParam(
 
 const getBackgroundValue = (asset?: CmsPicture): string => asset?.fields?.file?.url ?? '';
 
-/** The address, without a scheme, of what stands behind the products of a screen. */
+/** The address, without a scheme, of the picture behind the products of a screen. */
 export function getBackgroundImage(
   screenName: string,
   fields: MarketFields,

@@ -1,4 +1,4 @@
 import type { AccessibilityRole } from 'react-native';
 
-/** What a screen reader is told that a picture is. */
+/** The role that screen readers announce for a picture. */
 export const pictureRole = (role: AccessibilityRole): AccessibilityRole => role;

@@ -16,8 +16,9 @@ const UPDATE = 'test/update';
 export const tenantOf = (country: Country): TenantRecord => initialState[country];
 
 /**
- * Draws an element as it stands in the app: with a store that holds the country's record and the
- * given slices, in which helpers outside React look too. `update` replaces slices, `dispatched` lists the actions.
+ * Draws an element as in the app, with a store that holds the country's record and the given
+ * slices. Helpers outside React read the same store. `update` replaces slices, and `dispatched`
+ * lists the actions.
  */
 export function renderInApp(
   element: ReactElement,

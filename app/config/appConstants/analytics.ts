@@ -1,6 +1,6 @@
 export const LOC_GUEST = 'lo-guest';
 export const LOC_MEMBER = 'lo-member';
-/** Stands before the two above for a user without a store, with a blank between. */
+/** For a user without a store: written before one of the two above, with a blank between. */
 export const NonLocalised = 'non';
 
 export const CRM_OFFER = 'CRM OFFER';

@@ -8,9 +8,9 @@ export const BREAKFAST = 'breakfast';
 export const imageType = '.jpg';
 export const imageTypePng = '.png';
 
-/** Truth words of a badge attribute: they show the badge's own text instead. */
+/** With one of these values, the badge of an attribute shows its own text instead of the value. */
 export const boolValues: readonly string[] = ['True', 'False'];
-/** Badges on a light ground. */
+/** Badges with a light background. */
 export const toggleBackground: readonly string[] = ['newitem', 'customlabel'];
 
 // ---- How the menu is shown, and ways into it
@@ -47,7 +47,7 @@ export const RECIPE = 'RECIPE';
 export const ADD = 'ADD';
 export const REMOVE = 'REMOVE';
 export const PER_OPTION_MAXIMUM = 'peroptionmaximum';
-/** The code of an available product. Analytics uses it for "none". */
+/** What analytics is told where a value is missing. */
 export const NA = 'NA';
 
 // ---- Pop-ups of a menu that changes with the time of day

@@ -13,7 +13,7 @@ export const processingArrayStatus: readonly string[] = [
   'checkedIn-expired',
 ];
 
-/** The order came to nothing. */
+/** The order was cancelled, refunded, or never reached the store. */
 export const cancelledArrayStatus: readonly string[] = [
   'refund-pending',
   'payment-failed',
@@ -29,8 +29,8 @@ export const cancelledArrayStatus: readonly string[] = [
 ];
 
 /**
- * Nothing more happens to the order; the words of the rider are among them. Ask `isOver` instead:
- * `features/orders/rules/status` says what each word means.
+ * Nothing more happens to the order. The list mixes statuses of orders and of riders, so ask
+ * `isOver` instead: `features/orders/rules/status` says what each word means.
  */
 export const extendedOrderCompletedStatus: readonly string[] = [
   'checkedIn-closed',

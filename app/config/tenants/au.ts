@@ -58,7 +58,7 @@ export const australia: CountryDefinition = {
   deliveryProgressBar: 5,
   deliveryOrderStatus: partnerDeliveryStates,
 
-  // Choosing the country starts these afresh.
+  // Reset when the country is chosen.
   isNavigateFromPromos: false,
   isNavigateFromHome: false,
   isNavigateFromOffers: false,

@@ -79,7 +79,7 @@ export const canada: CountryDefinition = {
     addressLine2: 'locality',
   },
 
-  // Choosing the country starts these afresh.
+  // Reset when the country is chosen.
   isNavigateFromPromos: false,
   isNavigateFromHome: false,
   isNavigateFromOffers: false,

@@ -14,10 +14,10 @@ export type * from '@/config/tenants/types';
  * The built-in record of each country. Its file says where it differs from `common.ts` and
  * `options/`, which hold and explain everything that screens can ask.
  *
- * A new switch goes there, with the value that leaves everybody as they are; the countries that
- * want it name it in their files. A new country is a code in `COUNTRY_CODES`, a file, and its ids
- * and hosts in `deployment.json`: the compiler lists what it has to say for itself, and the tests
- * what does not fit together.
+ * A new switch goes there, with the value that changes nothing; the countries that want it name it
+ * in their files. A new country is a code in `COUNTRY_CODES`, a file, and its ids and hosts in
+ * `deployment.json`: the compiler lists the fields that its file lacks, and the tests find settings
+ * that contradict each other.
  */
 export const initialState = defineCountries({
   [COUNTRY_CODES.IN]: india,

@@ -178,7 +178,7 @@ export const japan: CountryDefinition = {
         dateFormat: 'YYYY/MM/DD',
         displayASAPForDelivery: true,
       },
-      // The courier's customers confirm their pin.
+      // Customers confirm the pin on the map before stores are looked up.
       storeSearch: { showConfirmCtaForMap: true },
       pdp: { showPlusSymbol: true, showPromoImageAndPrice: true },
       plp: { showCategoryLocalTitle: true },

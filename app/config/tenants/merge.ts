@@ -27,7 +27,7 @@ function unflattenFlatObject(flat: Tree): Tree {
   return root;
 }
 
-/** Flags arrive as JSON, which has no expressions: where one is expected, its text counts. */
+/** Flags arrive as JSON, which has no regular expressions: their text is made into one. */
 function asExpected(value: unknown, current: unknown): unknown {
   if (!(current instanceof RegExp) || typeof value !== 'string') return value;
   try {
@@ -39,8 +39,8 @@ function asExpected(value: unknown, current: unknown): unknown {
 
 /**
  * Writes every leaf of `source` at its place in `target`. Records along the way are copied first,
- * so that whoever else holds them sees no change; lists and expressions are replaced whole. What
- * would turn a record or a list into something else is ignored: its readers count on the shape.
+ * so that other holders see no change; lists and expressions are replaced whole. A value that would
+ * turn a record or a list into something else is ignored, because readers rely on the shape.
  */
 function deepMerge(target: Tree, source: Tree): void {
   for (const [key, value] of Object.entries(source)) {

@@ -31,7 +31,7 @@ export interface DeliveryAddressMapping {
   addressLine2: string;
 }
 
-/** How delivery tracking presents one state of a delivery. A switch that is absent is off. */
+/** How delivery tracking shows one state of a delivery. A missing switch is off. */
 export interface DeliveryState {
   /** The word that the back end reports. */
   status: string;
@@ -88,7 +88,7 @@ export interface DeploymentFields {
   vynPhoneNumber: string;
 }
 
-/** What every country says for itself. */
+/** Fields that every country's file must give. */
 export interface CountryFields {
   country: string;
   countryNameInDefaultLang: string;

@@ -1,7 +1,7 @@
 /**
- * Settings that every country's record holds, but that nothing in the app reads: the chain's other
- * channels share the record. They stand here, and in no type, so that nobody takes them for working
- * switches: whoever needs one moves it to where it belongs.
+ * Settings that every country's record holds but the app does not read: the chain's other channels
+ * share the record. They are kept apart, and in no type, so that nobody takes them for working
+ * switches. To use one, move it to where it belongs.
  */
 export const unreadSettings = {
   errorScreenBtnClose: 'Take Me Home',
@@ -286,7 +286,7 @@ export const unreadSettings = {
         showDispositionHeaderScrollableFlag: false,
       },
       scheduledDelivery: {
-        // Food leaves a cart only when the customer says so.
+        // Opening the menu does not empty the cart.
         disableClearOnViewMenu: true,
         showScheduleDateTime: false,
         showAusErrorMsgComponent: true,

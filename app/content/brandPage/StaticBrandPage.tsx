@@ -10,7 +10,7 @@ import { documentOf } from './document';
 
 const FIRST_HEIGHT = 100;
 
-/** The list around it does the scrolling; with 'none', a browser would not hand it the finger. */
+/** The list around the page scrolls instead. With 'none', browsers would not let it. */
 const HOLD_STILL = `document.body.style.touchAction = 'pan-y';
 document.documentElement.style.overflow = 'hidden';`;
 

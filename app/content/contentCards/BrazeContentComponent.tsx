@@ -8,9 +8,9 @@ import { generateBrazeContent } from '@/utils/cms/contentCards';
 import { RawContentModule } from '../flexible/RawContentModule';
 import { useContentCards } from './useContentCards';
 
-/** The page's own. */
+/** The margin of the page. */
 const MARGIN = 16;
-/** The next card looks in at the edge. */
+/** Narrow enough for the next card to show at the edge. */
 const CARD_WIDTH = deviceWidth - 3 * MARGIN;
 
 interface Props {
@@ -19,7 +19,7 @@ interface Props {
   isHomePage?: boolean;
 }
 
-/** What marketing says to this customer at this place; nothing when it has nothing to say. */
+/** Marketing's cards for this customer at this place. Nothing is drawn without any. */
 export const BrazeContentComponent = (props: Props) => (
   <Boundary part={`cards ${props.location}`}>
     <CardsOfPlace {...props} />
@@ -83,6 +83,6 @@ const styles = StyleSheet.create({
   single: { marginHorizontal: MARGIN },
   card: { flexGrow: 1, borderRadius: 12, overflow: 'hidden' },
   row: { paddingRight: MARGIN },
-  // The margin belongs to the card, so that each comes to rest where the first one stands.
+  // The margin is part of the card, so that every card stops at the same place.
   place: { flexGrow: 1, width: CARD_WIDTH + MARGIN, paddingLeft: MARGIN },
 });

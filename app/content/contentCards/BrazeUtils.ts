@@ -16,6 +16,6 @@ async function fetchContentCards(
 }
 
 export const BrazeUtils = {
-  /** The user's content cards: those at hand if the country is content with them, else fresh ones. */
+  /** The user's content cards: the cached ones if the country allows that, else fresh ones. */
   fetchContentCards,
 };

@@ -9,7 +9,7 @@ import { BrazeUtils } from './BrazeUtils';
 
 const REFRESH_MILLIS = 30_000;
 
-/** The home page asks the platform itself once in a run, unless another page has been faster. */
+/** The home page asks for fresh cards once in a run, unless another page has done so before. */
 const run = { isFirstFetch: true };
 
 const isFor = ({ extras }: ContentCard, location: string): boolean =>
@@ -37,7 +37,7 @@ export function useContentCards(location: string, isHomePage: boolean): ContentC
       timer = setInterval(() => void refresh(), REFRESH_MILLIS);
     };
     if (isFocused) start();
-    // Also behind another screen, so that the cards are fresh on return to this one.
+    // Also while another screen is in front, so that the cards are fresh when this one returns.
     const subscription = AppState.addEventListener('change', (state) =>
       state === 'active' ? start() : stop(),
     );

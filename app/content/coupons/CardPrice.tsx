@@ -46,6 +46,6 @@ export function CardPrice({
 const styles = StyleSheet.create({
   line: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'baseline', columnGap: 8 },
   plain: { fontWeight: 'normal' },
-  // It stands back behind the price to pay, on a card of any colour.
+  // Less prominent than the price to pay, on a card of any colour.
   struck: { fontSize: 14, opacity: 0.85, textDecorationLine: 'line-through' },
 });

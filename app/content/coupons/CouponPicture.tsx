@@ -11,10 +11,10 @@ interface Props {
   coupon: Partial<Coupon>;
   /** The coupon's own picture. */
   uri?: string;
-  /** An address of the CMS: lies behind the pictures of a whole list. */
+  /** An address of the CMS: the background that all pictures of a list share. */
   background?: string;
   style?: StyleProp<ViewStyle>;
-  /** Of a product's picture, which stands free; that of a deal fills the place. */
+  /** For a product's picture, which has space around it. A deal's picture fills its frame. */
   productStyle?: StyleProp<ImageStyle>;
 }
 

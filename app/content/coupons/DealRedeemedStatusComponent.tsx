@@ -8,7 +8,7 @@ import { Images } from '@/theme/images';
 import { translate } from '@/utils/language/translation';
 
 interface Props {
-  /** The price already counts the deal; otherwise it only lies in the basket. */
+  /** The deal already lowers the price. Otherwise it is only in the basket. */
   isDiscountApplied?: boolean;
   containerStyle?: StyleProp<ViewStyle>;
 }

@@ -9,7 +9,7 @@ import { PDP_URL, REWARDS_OVERLAY } from './couponCardConstants';
 
 const isProductCard = (cardAction = ''): boolean => cardAction.includes(PDP_URL);
 
-/** A deal of the chain's, whose picture fills its place; products stand free. */
+/** A deal of the chain, whose picture fills its frame; a product's has space around it. */
 export const isRewardCard = ({ cardActionRNA }: Partial<Coupon>): boolean =>
   cardActionRNA?.includes(REWARDS_OVERLAY) ?? false;
 

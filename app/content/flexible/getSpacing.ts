@@ -1,7 +1,7 @@
 import { flexibleComponentElements as kinds } from '@/config/appConstants/content';
 import { scaledHeight } from '@/theme/scale';
 
-/** The CMS spells the smaller headline so. */
+/** The CMS spells the smaller headline like this. */
 export const SUB_HEADLINE = 'Subheadlie';
 
 const below: Record<string, number | undefined> = {

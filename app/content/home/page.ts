@@ -12,13 +12,13 @@ export interface HomeContent {
   seoStructureData?: Record<string, unknown> | null;
 }
 
-/** The lists of the home page, for users with and without an order. The CMS writes their names so. */
+/** The CMS's names of the home page's lists, for users with and without a store. */
 const lists = {
   guest: { without: 'nonlocalizedguest', with: 'localizedguest' },
   member: { without: 'nonlocalizedauthenticated', with: 'localizedAuthenticated' },
 };
 
-/** The user's own list first. The others tell nearly the same, which is better than an empty page. */
+/** The user's own list first. If it is empty, another one is better than an empty page. */
 function listsFor({ loggedIn, localized }: CmsUser): string[] {
   const kinds = loggedIn ? [lists.member, lists.guest] : [lists.guest, lists.member];
   return kinds.flatMap((kind) =>

@@ -11,7 +11,7 @@ import { getContentFulObject } from '@/utils/cms/cmsQueries';
 
 import { getContentCall } from './actions';
 
-/** Keeps the home page's entries those of this customer, for other pages that draw some of them. */
+/** Loads the home page's entries of this customer, because other pages show some of them. */
 export function useGetContent(): void {
   const dispatch = useDispatch();
   const loggedIn = useSelector(selectIsLoggedIn);

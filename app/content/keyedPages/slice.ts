@@ -20,7 +20,7 @@ interface KnownPages {
   utensils?: CmsPage<UtensilContent>;
 }
 
-/** The answers by their keys; an answer without a key lies open beside them, `items` and all. */
+/** The answers by key. An answer without a key is stored beside them, with its `items`. */
 export type KeyedContent = CmsEntries &
   KnownPages & { [Key in Exclude<PageKey, keyof KnownPages>]?: CmsEntries };
 
@@ -53,7 +53,7 @@ const contentfulSlice = createGenericSlice(sliceName, initialState);
 
 export const contentfulActions = {
   ...contentfulSlice.actions,
-  /** A newer request ends one that still waits: who needs two pages asks for one after the other. */
+  /** A newer request cancels a pending one, so request two pages one after the other. */
   fetch: (payload: FetchPayload) => contentfulSlice.actions.fetch(payload),
 };
 export const fetchType = contentfulSlice.actions.fetch.type;

@@ -29,7 +29,7 @@ export const marketConfigRequest: CmsRequest<MoreState> = {
   request: GET_MORE_CONTENT,
   success: MORE_CONTENT_API_SUCCESS,
   failure: MORE_CONTENT_API_ERROR,
-  // A country without the entry is no failure: readers have defaults of their own.
+  // A missing entry is no failure: everything that reads it has defaults.
   keep: ({ items }) => ({ rootSysId: items?.[0]?.sys?.id ?? null, moreContent: items?.[0] }),
   field: 'response',
   loading: 'isGetMoreContentLoading',

@@ -8,7 +8,7 @@ interface ChangeList {
   entries: CmsEntry[];
 }
 
-/** Where a changed home component stands; -1 is the page itself. */
+/** The positions of changed home components. -1 is the page itself. */
 export interface HomeSyncList {
   type?: 'home';
   syncList?: { id: string; index: number }[];
@@ -37,7 +37,7 @@ function partsOf({ sys, fields }: CmsEntry): CmsEntry[] {
   return links.flatMap((name) => (fields?.[name] as CmsEntry | CmsEntry[] | undefined) ?? []);
 }
 
-/** The id of the stored entry if the change touches it; `deep` also looks at what it shows. */
+/** The id of the stored entry if it has changed. With `deep`, its parts count too. */
 function findMatchingContentfulIds(
   changed: CmsEntry,
   stored: CmsEntry,
@@ -48,7 +48,7 @@ function findMatchingContentfulIds(
   return isTouched ? idOf(stored) : undefined;
 }
 
-/** What to fetch again of the home page. A change of the page itself makes the rest needless. */
+/** What to fetch again of the home page. If the page itself has changed, nothing else is listed. */
 export function needsHomeScreenRefresh(changes?: ChangeList, stored?: HomeContent): HomeSyncList {
   const components = stored?.homeContentfulResp ?? [];
   if (!changes || components.length === 0) return {};
@@ -65,7 +65,7 @@ export function needsHomeScreenRefresh(changes?: ChangeList, stored?: HomeConten
   return syncList.length > 0 ? { type: 'home', syncList } : {};
 }
 
-/** Notes the field when the entry that it links is the one that changed. */
+/** Adds the field to the list if its linked entry has changed. */
 function prepareMoreContentSyncList(
   list: MoreSyncList,
   changed: CmsEntry,
@@ -78,7 +78,7 @@ function prepareMoreContentSyncList(
   list.syncList = [...(list.syncList ?? []), { id, indexObj }];
 }
 
-/** The same for the market configuration, whose links count but not what stands behind them. */
+/** The same for the market configuration. Only its links are compared, not the entries' parts. */
 export function needsMoreScreenRefresh(changes?: ChangeList, stored?: MarketContent): MoreSyncList {
   if (!changes || !stored) return {};
   const { rootSysId: root, moreContent } = stored;

@@ -43,7 +43,7 @@ function* fetchContentEntry({ homeSyncIds, moreSyncIds, contentClient }: Refresh
 
   let updatedHomeResponse = updatedHomeResponseForReplacing(entries, homeSyncIds);
   if (updatedHomeResponse.hasRootChange) {
-    // As the user is now: they may have signed in while the request was out.
+    // Read now, because the user may have signed in during the request.
     const user: UserStatus = yield select((state: RootState) => state.appStateReducer.userStatus);
     updatedHomeResponse = determineContentfulDataForUserType(user, updatedHomeResponse);
   }

@@ -32,7 +32,7 @@ const fetchCartAvailability = (request: Request): Promise<ApiResult<CartAvailabi
 /** "18:30" as "1830". */
 const deformatTime = (time: string): string => time.replace(/\D/g, '');
 
-/** The list with the fresh stock of the basket's products; what the answer lacks is sold out. */
+/** Puts the fresh stock of the basket's products into the list. A missing product is sold out. */
 function mapCartAvailabilityToSpecialEvent(
   items: SpecialEventItem[],
   cart: ProductQuantity[],
@@ -55,13 +55,13 @@ function useGetCartAvailability() {
   return useMutation<ApiResult<CartAvailability>, Error, void>({
     mutationFn: () => fetchCartAvailability({ cart, dayOfPickup, storeId: store.storeId }),
     onSuccess: ({ response }) => {
-      // As it is by now: a request for another time may have ended meanwhile.
+      // Read now, because a request for another time may have changed the list meanwhile.
       const { specialEventItemAvailability: items = [] } = selectSpecialEvent(currentState());
       const slot = pickupSlotOf(dayOfPickup, timeZoneIANA);
       const updated = mapCartAvailabilityToSpecialEvent(items, cart, response ?? {}, slot);
       dispatch(setSpecialEventItemAvailabilityAction(updated));
     },
-    // The stock known so far stays.
+    // The known stock is kept.
     onError: () => dispatch(specialEventItemAvailabilityFailed()),
   });
 }

@@ -12,7 +12,7 @@ import { selectWholeMenu } from '../surroundings';
  * The basket, its store and the menu, with a value for everything that event orders ask about.
  */
 
-/** The id of a store that nobody has chosen. */
+/** Stands for "no store chosen". */
 const NO_STORE = '-1';
 
 export const isStoreId = (id: string): boolean => id !== '' && id !== NO_STORE;

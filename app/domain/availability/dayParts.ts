@@ -30,7 +30,7 @@ const isOpenAt = (now: string, entry: Availability): boolean => {
   return startTime !== null && endTime !== null && startTime <= now && now <= endTime;
 };
 
-/** The part of the order's day that goes on now, or else its first. All by the store's clock. */
+/** The window of the order's day that is open now, or else its first. All by the store's clock. */
 export function dayPartWindow(
   { section }: CategoryWithHours,
   { futureDateTime, zone }: Order,
@@ -53,7 +53,7 @@ export function dayPartWindow(
 export function useGetStoreCategoryPartingAvailabilityUseCase(
   category: CategoryWithHours,
 ): DayPartWindow {
-  // The compiler would keep the window of the first drawing: it cannot see the clock.
+  // The compiler would keep the first result: it does not know that the clock goes on.
   'use no memo';
   const { timeZoneIANA } = useGetCurrentStoreUseCase().summary;
   const { futureDateTime } = useGetCurrentCartUseCase().requestedDateTime;

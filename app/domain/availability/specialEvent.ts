@@ -10,8 +10,8 @@ import {
 import { selectSpecialEvent, type SpecialEventItem, type SpecialEventPart } from '../surroundings';
 
 /**
- * Reads what a store has for an event order: at a moment in epoch seconds, whose slot is also given
- * as "HHmm".
+ * Requests a store's stock for an event order, for a moment in epoch seconds and its slot as
+ * "HHmm".
  */
 const getSpecialEventItemAvailabilityAction = (
   storeId: string,
@@ -29,7 +29,7 @@ const getSpecialEventItemAvailabilityAction = (
 export default getSpecialEventItemAvailabilityAction;
 
 /**
- * Says that the basket's stock is out of date; `useSetCartAvailabilityUseCase` brings it up.
+ * Marks the basket's stock as out of date. `useSetCartAvailabilityUseCase` updates it.
  * @public
  */
 export const getCartAvailabilityAction = () => ({ type: GET_CART_AVAILABILITY });

@@ -5,22 +5,22 @@ import type {
   PromotionDetails,
 } from '@/records/coupon';
 
-/** What to do so that a deal can be used, or that nothing is left to do. */
+/** What a customer has to do to use a deal, or the message that nothing is left to do. */
 export class CouponRemediation {
   constructor(
     readonly message: { translationKey: string; params?: Record<string, string> },
     /** False when the message is the back end's own text, shown as it is. */
     readonly isMessageKey: boolean,
-    /** The key of the link's text. */
+    /** Despite the name, the key of the link's text. */
     readonly action: string,
-    /** Where the link leads. */
+    /** Despite the name, the path to which the link leads. */
     readonly actionTextKey: string,
     readonly secondaryMessage: { translationKey: string } | undefined,
     readonly type: 'success' | 'warn',
   ) {}
 }
 
-/** The one record that every list of coupons, promotions and deals draws. */
+/** The record that all lists of coupons, promotions and deals show. */
 export interface Coupon {
   code: string;
   title?: string;
@@ -46,7 +46,7 @@ export interface Coupon {
   /** Prices as customers read them. */
   price?: string;
   strikethroughPrice?: string;
-  /** There are dearer choices. */
+  /** The price is the lowest of several: some choices cost more. */
   fromPrice: boolean;
 
   /** Where a tap leads: on the web, and in the app ("RNA"). */
@@ -75,5 +75,5 @@ export interface Coupon {
   promotionDetails?: PromotionDetails;
 }
 
-/** One that a list hands on: of those that the device has kept, only the code is sure. */
+/** A coupon as lists pass it on. Coupons stored on the device may lack everything but the code. */
 export type ListedCoupon = Partial<Coupon> & Pick<Coupon, 'code'>;

@@ -9,9 +9,8 @@ import type { RootState } from '@/store/types';
 import { currentState, keepUnlessChanged } from '../surroundings';
 
 /**
- * Who orders what where, at one moment. Whenever that changes, `getInstance` gives another context:
- * lists are then drawn again, while a request that is under way ends for the basket and the user
- * that it began with.
+ * The user and their order at one moment. When either changes, `getInstance` returns a new context,
+ * and lists are drawn again. A request under way keeps the context with which it began.
  */
 export class CouponsContext {
   private static current?: CouponsContext;

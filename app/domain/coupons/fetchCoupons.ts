@@ -22,7 +22,7 @@ export const fetchMenu = (context: CouponsContext): Promise<MenuCatalogue | null
 const readList = (context: CouponsContext, path: string): Promise<(OSCouponDataModel | null)[]> =>
   directRequest(context, path, { isAuthenticated: true, isLocalized: true, empty: [] });
 
-/** Reads a list as coupons, with what is sold out marked. Fails as a whole: half a list misleads. */
+/** Reads a list of coupons and marks what is sold out. If any part fails, the whole list does. */
 async function fetchCoupons(
   context: CouponsContext,
   listPath: string | undefined,
@@ -32,7 +32,7 @@ async function fetchCoupons(
   const records = answer.filter((record) => record !== null);
 
   const imageBase = `${config(keys.TENANT_IMAGE_BASE_URL, '')}${context.tenantId}/images/offers/card/`;
-  // Hidden ones too: others may conflict with them.
+  // Hidden coupons are included, because others may conflict with them.
   const names = records.map(({ code, promotionDetails }) => ({
     code,
     name: promotionDetails?.title?.[0]?.value,

@@ -8,7 +8,7 @@ import { remediationsFor } from './remediations';
 /** A larger maximum stands for "as often as you like". */
 const MOST_COUNTED_USES = 100_000;
 
-/** What the mappers ask of a context. */
+/** What the mappers read of a context. */
 export type CouponContext = Pick<
   CouponsContext,
   | 'imageVersion'

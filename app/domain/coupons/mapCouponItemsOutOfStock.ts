@@ -3,8 +3,8 @@ import type { Exclusion } from '@/records/menu';
 import type { Coupon } from './Coupon';
 
 /**
- * Marks what the store has run out of, in the given coupons themselves. A coupon that is about no
- * product in particular is always to be had.
+ * Marks coupons whose products the store has run out of, by changing the given records. Coupons
+ * without particular products are always available.
  */
 export function mapCouponItemsOutOfStock(
   coupons: Coupon[],

@@ -20,17 +20,17 @@ const HOUR = 60 * 60 * SECOND;
 
 interface Source<Data> {
   tag: string;
-  /** What the data depends on. */
+  /** The cache key: everything that changes the data. */
   keyOf: (context: CouponsContext, module: CouponListModule) => unknown[];
   fetch: (context: CouponsContext) => Promise<Data>;
-  /** Whether there is what the request needs. */
+  /** Whether the request has all that it needs, such as a basket. */
   isReady: (context: CouponsContext, module: CouponListModule) => boolean;
-  /** Runs whenever the list is read, also on what is cached. */
+  /** Runs at each read, on cached data too. */
   select: (data: Data, module: CouponListModule, context: CouponsContext) => Coupon[];
   gcTime: number;
 }
 
-/** Whose list it is, and for which order: none of it may reach another member or another basket. */
+/** The key of lists that belong to a customer and a basket, so that no other one ever sees them. */
 const ownerAndOrder: Source<unknown>['keyOf'] = (context, { promoType }) => {
   const { givenName, userId, basketId, cart, basketDisposition, language } = context;
   const order = [basketId, cart?.store?.storeId, basketDisposition];
@@ -39,8 +39,8 @@ const ownerAndOrder: Source<unknown>['keyOf'] = (context, { promoType }) => {
 };
 
 /**
- * All lists are read through this one hook: a list that is in view may change its source, when the
- * customer signs in or chooses a store.
+ * All lists are read through this one hook, because a list that is shown may change its source when
+ * the customer signs in or chooses a store.
  */
 function useCoupons<Data>(
   { tag, keyOf, fetch, isReady, select, gcTime }: Source<Data>,
@@ -60,8 +60,8 @@ function useCoupons<Data>(
 }
 
 /**
- * The menu is kept as it came; its products become coupons of the basket of the moment. It is large
- * and stays on the device for a day: all lists and baskets share one copy.
+ * The menu is cached unchanged, and its products become coupons when they are read. It is large, so
+ * all lists and baskets share one copy, which stays on the device for a day.
  */
 const menuCoupons: Source<MenuCatalogue | null> = {
   tag: 'menuCoupons',

@@ -15,7 +15,7 @@ interface Situation {
   service?: string;
 }
 
-/** The condition's own words, or else a text of the app that is named after it. */
+/** The condition's own message, or else the app's text that is named after the condition. */
 function explain(condition: PromotionCondition) {
   const message = messageOf(condition);
   return [{ translationKey: message ?? `remediation${condition.name}` }, !message] as const;

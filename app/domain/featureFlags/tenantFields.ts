@@ -6,7 +6,7 @@ import type { TenantPath, TenantValueAt } from '@/config/tenants/paths';
 import { selectTenant } from '@/store/tenant/selectors';
 import type { RootState } from '@/store/types';
 
-/** What a tenant record without the value answers. */
+/** Returned where the country's record lacks the value. */
 type Missing = Record<string, never>;
 const MISSING: Missing = {};
 

@@ -2,7 +2,7 @@ import { AuthManager } from '@/auth/AuthManager';
 
 const GIVEN_NAME_PLACEHOLDER = '${user.givenName}';
 
-/** Who looks at a page. Every value is read at the moment of use, so it follows sign-in. */
+/** The user who looks at a page. Values are read when they are used, so they follow a sign-in. */
 export class ContentfulContext {
   private static instance?: ContentfulContext;
 
@@ -21,11 +21,11 @@ export class ContentfulContext {
     return this.user.firstName;
   }
 
-  /** Greets the user where the text first asks for it. */
+  /** Fills in the user's name where the text has a placeholder for it. */
   processString(text: string): string;
   processString(text: string | undefined): string | undefined;
   processString(text: string | undefined): string | undefined {
-    // A function, as a name may hold signs that mean something in a replacement text.
+    // A function, because "$" in a name would have a meaning in a replacement text.
     return text?.replace(GIVEN_NAME_PLACEHOLDER, () => this.givenName);
   }
 }

@@ -12,7 +12,7 @@ import { Cta, CtaList, Headline, Pictogram, RawImage, Text, type PageElement } f
 import { toHtml, toPlainText } from './richText';
 import { requireFields } from './validation';
 
-/** The lists around an element, so that a list that contains itself comes to an end. */
+/** The lists that contain an element. They show when a list contains itself, to stop there. */
 type Trail = readonly CmsEntry[];
 
 export function mapToRawImage(asset: CmsPicture | null | undefined): RawImage {

@@ -13,7 +13,7 @@ import {
 } from './models';
 import { toHtml, toPlainText } from './richText';
 
-/** The entries that led to a fallback, so that fallbacks in a circle come to an end. */
+/** The entries that led to a fallback. They show when fallbacks form a circle, to stop there. */
 type Trail = readonly CmsEntry[];
 
 function mapToFlexibleToutModule(fields: ToutFields | undefined): FlexibleToutModule {
@@ -34,7 +34,7 @@ function mapToFlexibleToutModule(fields: ToutFields | undefined): FlexibleToutMo
 
 type FallbackField = 'unauthenticatedFallback' | 'emptyFallback' | 'nonLoyalizedFallback';
 
-/** What stands in for a list that has nothing for this user. */
+/** Which field holds the replacement for a list that has nothing for this user. */
 function fallbackFor(promoType: string | undefined, isLoggedIn: boolean): FallbackField | null {
   if (promoType === 'Loyalty') return 'nonLoyalizedFallback';
   if (promoType !== 'Private') return null;

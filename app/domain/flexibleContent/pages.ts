@@ -50,8 +50,8 @@ async function fetchFlexibleContentPage(
 }
 
 /**
- * Pages greet the user, differ for guests, for members and for members with coupons, which come with
- * the basket, and are written in several languages.
+ * What a page depends on: the user's name, whether they are a guest, a member or a member with
+ * coupons (which come with the basket), and the language.
  */
 const viewer = (state: RootState) => {
   const { givenName, isLoggedIn } = ContentfulContext.getInstance();

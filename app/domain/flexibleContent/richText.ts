@@ -6,7 +6,7 @@ import type { CmsRichText } from '@/records/cms';
 type Document = Parameters<typeof documentToHtmlString>[0];
 type Options = NonNullable<Parameters<typeof documentToHtmlString>[1]>;
 
-/** Entries and files inside a text have no page to lead to: their words stay, without a link. */
+/** Links to entries and files lead to no page: their words are kept, without the link. */
 const withoutLink: NonNullable<Options['renderNode']>[string] = ({ content }, next) =>
   next(content);
 

@@ -11,7 +11,7 @@ import { currentState, keepUnlessChanged, selectMenu } from '../surroundings';
 
 const PRODUCT_SUFFIX = '-prod';
 
-/** The order's menu and store, at one moment: another context whenever they change. */
+/** The order's menu and store at one moment. When either changes, there is a new context. */
 export class MenuContext {
   private static current?: MenuContext;
   private static lastItemId?: string;
@@ -42,7 +42,7 @@ export class MenuContext {
     readonly cart: Partial<Basket> | undefined,
   ) {}
 
-  /** The one that was asked about last. */
+  /** The item that was last asked about. */
   get itemId(): string | undefined {
     return MenuContext.lastItemId;
   }

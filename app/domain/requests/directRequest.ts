@@ -9,14 +9,14 @@ import { config } from '@/config/reader';
 export const path = (texts: TemplateStringsArray, ...values: string[]): string =>
   String.raw({ raw: texts }, ...values.map(encodeURIComponent));
 
-/** For whom a request is made; the contexts of this layer are callers. */
+/** Who makes the request: the contexts of this layer fit. */
 export interface Caller {
   readonly tenantId: string;
   getBearerToken(): Promise<string>;
 }
 
 interface Options<Body> {
-  /** What a success other than 200 counts as. */
+  /** The result of a success other than 200. */
   empty: Body;
   /** For data of the user who asks. */
   isAuthenticated?: boolean;
@@ -25,9 +25,8 @@ interface Options<Body> {
 }
 
 /**
- * Reads from the ordering service outside the endpoint catalogue. Fails when no answer comes, or
- * one with an error status; nothing is shown or reported then, as the query that asks keeps the
- * failure.
+ * Reads from the ordering service outside the endpoint catalogue. Throws if there is no answer or
+ * one with an error status. It shows and reports nothing: the query that called it keeps the error.
  */
 export async function directRequest<Body>(
   caller: Caller,

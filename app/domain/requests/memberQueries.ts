@@ -1,6 +1,6 @@
 import type { Query, QueryClient } from '@tanstack/react-query';
 
-/** The `meta` of a query whose data belongs to whoever is signed in. */
+/** The `meta` of a query whose data belongs to the signed-in member. */
 export const ofMember = { isOfMember: true } as const;
 
 const filters = { predicate: ({ meta }: Query) => meta?.isOfMember === true };

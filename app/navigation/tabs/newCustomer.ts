@@ -26,7 +26,7 @@ function subscribeToMessages(isWanted: boolean, settings: SubscriptionSettings):
   const isAsked = (showSmsPreference && !defaultSubscriptionToSMSGroup) || showMarketingPreference;
   const groups = groupsIn(buildKey('BRAZE_SMS_SUBSCRIPTION_GROUP_ID'));
 
-  // Whoever refused messages stays out, whatever the country's default is.
+  // Customers who refused messages are not added, whatever the country's default.
   if (!isWanted) {
     if (isAsked) groups.forEach((group) => marketing.removeFromSubscriptionGroup(group));
     return;

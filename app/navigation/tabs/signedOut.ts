@@ -20,7 +20,7 @@ const { LOGOUT_USER_FAILURE, LOGOUT_USER_SUCCESS } = authActionTypes;
 /** The tab in front, for the signed-out page to return to. */
 export const activeTab = { current: '' };
 
-/** The next person's events must not count as the last one's. */
+/** Ends the reports for this user, so that the next one's events are not counted as theirs. */
 function logNobody(): void {
   logEvent('changeUser', { '%userId%': '' });
   logEvent('logout', {});
@@ -35,16 +35,16 @@ function logDeleteAccountEvent(userId = ''): void {
   logEvent('deleteAccount', { '%eventType%': EventType.Other, '%userID%': userId });
 }
 
-/** It tells guests little of a member's order, and the member the rest once they are back. */
+/** Pages that show an order: a guest sees little of a member's, the member sees it all again. */
 const isOrders = (page: Page): boolean => isAboutOrder(page) && !isMomentary(page);
 
-/** The checkout too, unless the address of a delivery went with the member: then the cart asks for it. */
+/** The checkout counts too, unless a delivery's address was removed: then the cart asks for it. */
 const leadsBack = (page: Page): boolean =>
   page.name === stackNavigation.Checkout ? selectIsLocalized(currentState()) : isOrders(page);
 
 /**
- * Who signs out in another tab may be paying in this one. Nothing is left of the order then, but
- * whoever signs in again is led to it.
+ * The page of the order to return to after the next sign-in. The customer may have signed out in
+ * another tab while paying in this one: then it is that order's page.
  */
 function orderLeft({ orderReducer }: RootState): Page | undefined {
   const orderId = isPaying() && orderReducer.response.order?.id;
@@ -53,7 +53,7 @@ function orderLeft({ orderReducer }: RootState): Page | undefined {
     : pagesInFront().find(isOrders);
 }
 
-/** The session ended by itself: says so as soon as there is a page to say it on. */
+/** Tells the customer that their session has ended, as soon as a page can be shown. */
 export function showSessionExpired(): void {
   logNobody();
   whenNavigationReady(() => {
@@ -64,8 +64,8 @@ export function showSessionExpired(): void {
 }
 
 /**
- * Follows a sign-out to its end. The customer is read before it, because it clears the profile, and
- * with it the mark of a deleted account.
+ * Waits for the end of a sign-out. The customer's data is read first, because the sign-out clears
+ * the profile, with the mark of a deleted account.
  */
 export function* followSignOut() {
   const before: RootState = yield select();

@@ -23,19 +23,19 @@ export type TapOutcome =
   | {
       tab: string;
       params?: { selectFirstTab: true };
-      /** Promotions that were put in front of the menu go. */
+      /** Removes promotions that were shown in front of the menu. */
       endsPromos?: true;
     }
   | {
       popUp: PopUpName;
       params?: { orderType: string };
-      /** The order type may change: food in the cart may have to go first. */
+      /** The order type may change, so food in the cart may have to be removed first. */
       changesOrder?: true;
     };
 
 const menuFromItsStart = { tab: tabNavigation.Order, params: { selectFirstTab: true } } as const;
 
-/** With a delivery item beside it, the order item stands for orders that the customer picks up. */
+/** With a delivery item in the bar, the order item is only for orders that customers collect. */
 function forSharedMenu(itemId: string, situation: TapSituation): TapOutcome | undefined {
   const { localized, disposition, showGenericMenuForNonLocalizedUsers } = situation;
   const isDelivery = localized && disposition === delivery;
@@ -75,7 +75,7 @@ export function tapOutcome(itemId: string, situation: TapSituation): TapOutcome 
   return { tab: itemId === tabNavigation.PromosZA ? tabNavigation.Promos : itemId };
 }
 
-/** Which item stands for the tab in front. */
+/** Whether an item of the tab bar belongs to the tab in front. */
 export function isItemActive(itemId: string, activeTab: string, situation: TapSituation): boolean {
   const { localized, disposition, isDeliveryIconPresent, enableDeliveryMenuOption } = situation;
   const isMenuOpen = activeTab === tabNavigation.Order;

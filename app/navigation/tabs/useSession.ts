@@ -67,7 +67,7 @@ function useNewCustomer(): void {
   }, [isNew]);
 }
 
-/** A guest who reaches the account tab is asked to sign in; without it, the last tab comes back. */
+/** Asks a guest on the account tab to sign in. If they don't, the last tab opens again. */
 function openSignInIfAccountTab(tab: string, isSignedIn: boolean, previousTab: string): void {
   if (tab !== tabNavigation.Account || isSignedIn) return;
   void LoginManager.launchAuthSignIn(false, previousTab);
@@ -98,7 +98,7 @@ function useEndedSession(isSignedIn: boolean): void {
   }, [dispatch, isSignedIn, isExpired]);
 }
 
-/** Follows the customer's coming and going while the tabs stand. */
+/** Reacts to sign-ins and sign-outs while the tabs are shown. */
 export function useSession(tab: string): void {
   const isSignedIn = useSelector(selectIsLoggedIn);
   useSignedInCustomer(isSignedIn);

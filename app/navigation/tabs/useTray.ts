@@ -15,10 +15,10 @@ import { builtInTray, type Tray, trayFromCms } from './tray';
 
 const query = { content_type: sharedConstants.marketConfig, 'fields.channel': 'app', include: '5' };
 
-/** Each pause before another try; the last one goes on for good. */
+/** Pauses before each new try. The last one is repeated. */
 const PAUSES_MILLIS = [2_000, 10_000, 30_000, 60_000];
 
-/** A phone without a tab bar from earlier waits so long for marketing's, not to change it at once. */
+/** How long to wait for marketing's tab bar on a phone that has none stored. */
 const FIRST_ANSWER_MILLIS = 3_000;
 
 const marketTray = ({ moreReducer }: RootState): NavigationTray | undefined =>
@@ -49,7 +49,7 @@ function useMarketConfigRequest(isTrayMissing: boolean): void {
   }, [needsAnother, isEmpty, attempt]);
 }
 
-/** Whether the first answer has come, or is not worth waiting for any longer. */
+/** Whether the first answer has come, or has taken too long. */
 function useHasAnswer(): boolean {
   const { error, response } = useSelector((state: RootState) => state.moreReducer);
   const [isOverdue, setOverdue] = useState(false);
@@ -63,8 +63,8 @@ function useHasAnswer(): boolean {
 }
 
 /**
- * What the tab bar holds: what marketing says now, else what it said last, in this run or an
- * earlier one, else a bar of the app's own. Undefined for the moment in which that is open.
+ * What the tab bar shows: marketing's present one, else the last one stored, else a built-in one.
+ * Undefined while this is not decided.
  */
 export function useTray(): Tray | undefined {
   const fromCms = useSelector(marketTray);

@@ -119,7 +119,7 @@ export const mParticle = {
     currentUser = userOf(request.customerId);
     return currentUser;
   },
-  /** Later events belong to nobody known. */
+  /** Later events belong to no known user. */
   logout: async (): Promise<void> => {
     record('MParticle', 'logout');
     currentUser = undefined;

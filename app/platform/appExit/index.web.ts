@@ -1,4 +1,4 @@
-/** On its first page: what the browser's entry holds would lead back to the one that is open now. */
+/** Restarts on the first page. The cleared history entry would open the present page again. */
 export async function restartApp(): Promise<void> {
   history.replaceState(null, '');
   window.location.reload();

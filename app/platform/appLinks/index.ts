@@ -1,6 +1,6 @@
 import { Linking } from 'react-native';
 
-/** What a link to a place of the app does; nothing for one that names no place. */
+/** What following a link does; undefined for one that names no place in the app. */
 type LinkReader = (path: string) => (() => void) | undefined;
 
 const OWN_SCHEME = /^vyn:\/\//i;
@@ -27,7 +27,7 @@ function stepOf(link = ''): (() => void) | undefined {
 export const leadsSomewhere = (link?: string): boolean => stepOf(link) !== undefined;
 
 /**
- * Follows a link of content: on slides, cards, pages and calls to action. The app's own never leave
- * it, for a browser could not bring them back.
+ * Follows a link from content, such as a slide or a card. Links to the app itself open inside it,
+ * because a browser could not hand them back to the app.
  */
 export const openLink = (link?: string): void => stepOf(link)?.();

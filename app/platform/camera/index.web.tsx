@@ -12,7 +12,7 @@ interface CodeInView {
   text: string;
 }
 
-/** The codes that stand around in the world of the development back end. */
+/** The sample QR codes of the development back end. */
 async function codesInView(): Promise<CodeInView[]> {
   const answer = await fetch(`${buildKey('APP_API_BASE_URL', '')}/__control/codes-in-view`);
   return answer.ok ? ((await answer.json()) as CodeInView[]) : [];
@@ -24,7 +24,7 @@ export function CodeReader({ onRead, style, ...rest }: CodeReaderProps) {
   const [text, setText] = useState('');
 
   useEffect(() => {
-    // Typing does without them.
+    // Without the list a developer can still type a code.
     codesInView().then(setCodes, () => undefined);
   }, []);
 

@@ -10,7 +10,7 @@ interface ChromeModule {
   chromeApplicationDetails(packageName: string): void;
 }
 
-/** Only an Android build that needs Chrome for its sign-in brings this module along. */
+/** This module exists only in Android builds that need Chrome for the sign-in. */
 const nativeModule = (): ChromeModule | undefined => NativeModules.GoogleChromeModule;
 
 export const chromeAppStatusDetails = async (packageName: string): Promise<AppStatus | undefined> =>

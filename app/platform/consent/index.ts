@@ -26,7 +26,7 @@ function show(next: ConsentView): void {
   viewListeners.forEach((tell) => tell());
 }
 
-// A test opens a page without looking for the way there.
+// Lets a test open a consent page directly.
 listenForPlayed<ConsentView>('consent', show);
 
 function statusOf(category: string): ConsentStatus {

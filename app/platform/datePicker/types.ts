@@ -6,15 +6,15 @@ export interface CalendarDay {
 }
 
 export interface DatePickerProps {
-  /** Where it opens. */
+  /** The day at which the picker opens. */
   first: CalendarDay;
   earliest: CalendarDay;
   latest: CalendarDay;
   language: string;
   label: string;
-  /** The day that it shows; nothing while a typed one is incomplete or out of range. */
+  /** Called with the day shown; with none while a typed date is incomplete or out of range. */
   onChange: (day?: CalendarDay) => void;
-  /** Only a dialog closes by itself. */
+  /** Called when the picker closes by itself, which only a dialog does. */
   onDismiss: () => void;
 }
 
@@ -24,5 +24,5 @@ export const dayOf = (date: Date): CalendarDay => ({
   day: date.getDate(),
 });
 
-/** On the device's clock. No change to or from summer time skips a noon. */
+/** The day's noon on the device's clock: no change of summer time ever skips a noon. */
 export const noonOf = ({ year, month, day }: CalendarDay) => new Date(year, month - 1, day, 12);

@@ -56,7 +56,7 @@ async function open(client: Client, { featureFlagSDKKey, target }: FlagOptions) 
     client.failed.forEach((tell) => tell(error));
   });
   sdk.on(Event.READY, (flags) => {
-    // After a failure it is ready too, without a flag.
+    // The client also reports that it is ready after a failure, but then it has no flags.
     if (hasFailed) return;
     client.flags = flags;
     client.ready.forEach((tell) => tell(flags));

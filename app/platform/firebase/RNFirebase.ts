@@ -60,7 +60,7 @@ class RNFirebase {
     this.data.set(CRASHLYTICS, module);
   }
 
-  /** One kit that fails to load leaves its own place empty, not the others'. */
+  /** Loads each kit on its own, so that one that fails does not stop the others. */
   async init(): Promise<void> {
     const steps = [this.initializeDL, this.initializePushMessaging, this.initializeCrashlytics];
     for (const step of steps) {

@@ -6,8 +6,8 @@ import type { CrashReporting } from './types';
 let isCollecting = false;
 
 /**
- * Crash reports are kept back until collection is switched on. Their texts lose what is a secret;
- * the attributes say on purpose whose app it was.
+ * Crash reports are kept back until collection is switched on. Secrets are removed from their
+ * texts; the attributes name the customer on purpose.
  */
 export const crashReporting: CrashReporting = {
   log: (text) => record('crashReporting', 'log', redactText(text)),

@@ -1,4 +1,4 @@
-/** Phones move their readers by themselves, or through `useScreenReaderFocus`. */
+/** Phones move a screen reader's focus by themselves, or through `useScreenReaderFocus`. */
 export function followFocus(_page?: { key: string }): void {}
 export function focusPage(_page?: { key: string }): void {}
 export function giveFocusBack(): void {}

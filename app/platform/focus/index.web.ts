@@ -4,10 +4,10 @@ interface Page {
   key: string;
 }
 
-/** What had the focus, the newest last. */
+/** The elements that had the focus, the newest last. */
 const trail: HTMLElement[] = [];
 const LONGEST_TRAIL = 40;
-/** A page that has no heading by then has none. */
+/** How long to wait for the heading of a page that is still loading. */
 const PATIENCE_MILLIS = 5000;
 
 let pageInFront: string | undefined;
@@ -20,7 +20,7 @@ const isReachable = (element: HTMLElement) =>
 
 const take = (element: HTMLElement) => element.focus({ preventScroll: true });
 
-/** To be called once, with the page that the app starts with: nobody has been anywhere yet. */
+/** Starts to follow the focus. Call it once, with the page on which the app starts. */
 export function followFocus(page?: Page): void {
   pageInFront = page?.key;
   document.addEventListener('focusin', ({ target }) => {
@@ -29,7 +29,7 @@ export function followFocus(page?: Page): void {
   });
 }
 
-/** Where somebody was last on what shows now. The bar of tabs belongs to no page. */
+/** The last focused element that still shows. The tab bar is left out: it belongs to no page. */
 const lastPlace = () =>
   trail.findLast((element) => isReachable(element) && !element.closest('nav'));
 
@@ -42,19 +42,19 @@ function focusHeading(): boolean {
   const found = heading();
   if (!found) return false;
   found.tabIndex = -1;
-  // It is no control: a frame round it would say that it can be pressed.
+  // An outline would suggest that the heading can be pressed.
   found.style.outline = 'none';
   take(found);
   return true;
 }
 
-/** A page that comes to the front is read from its heading on, or from where its reader left it. */
+/** Focuses a page that comes to the front: where the user last was on it, or else its heading. */
 export function focusPage(page?: Page): void {
   if (page?.key === pageInFront) return;
   pageInFront = page?.key;
   stopLooking();
   keepDoubleTap();
-  // The app has moved on by itself, before anybody has touched it.
+  // Nobody has touched the app yet: it has changed the page by itself.
   if (navigator.userActivation?.hasBeenActive === false) return;
   // The page that was left is hidden by then.
   requestAnimationFrame(() => {

@@ -17,7 +17,7 @@ import type { Coordinates } from '@/records/shared';
 import './browserMap.css';
 import type { MapLine, MapPin, MapProps, MapRegion } from './types';
 
-// A little less than the whole span: it must fit again wherever the map goes with it.
+// Slightly smaller than the region. The region that the map then reports must fit at the same zoom.
 const boundsOf = ({ latitude, longitude, latitudeDelta, longitudeDelta }: MapRegion) =>
   [-0.49, 0.49].map((half): [number, number] => [
     latitude + half * latitudeDelta,
@@ -49,7 +49,7 @@ interface PinProps {
   children: ReactNode;
 }
 
-/** Draws into the element that the map moves about. */
+/** Draws into an element that the map positions. */
 function Pin({ map, pin: { latitude, longitude, title }, onPress, onDrag, children }: PinProps) {
   const [element] = useState(() => document.createElement('div'));
   const tell = useRef({ onPress, onDrag });
@@ -101,7 +101,7 @@ export function BrowserMap<Pin extends MapPin>({
   const frame = useRef<HTMLDivElement>(null);
   const [tiles] = useState(() => ownTiles() ?? PUBLIC_TILES);
   const [map, setMap] = useState<Map>();
-  /** Until the map has got where the app wants it, its moves are not the user's. */
+  /** True while the app moves the map, so that the move is not reported as the user's. */
   const isLed = useRef(false);
   const tell = useRef({ onRegionChange, onPress });
   useEffect(() => {

@@ -30,7 +30,7 @@ export function PhoneMap<Pin extends MapPin>({
   const map = useRef<MapView>(null);
   const [isReady, setReady] = useState(false);
   const shown = useRef(region);
-  /** Apple's map does not say who moves it: the user, once they have touched it. */
+  /** Apple's map does not say who moves it: after a touch, moves count as the user's. */
   const isTouched = useRef(false);
   // An iPhone has Google's map only in a build that was given its key.
   const isApple = Platform.OS === 'ios' && !(isGoogle && buildKey('GOOGLE_MAPS_IOS_KEY'));
@@ -38,7 +38,7 @@ export function PhoneMap<Pin extends MapPin>({
   const { latitude, longitude, latitudeDelta, longitudeDelta } = region;
   useEffect(() => {
     const wanted = { latitude, longitude, latitudeDelta, longitudeDelta };
-    // Sent to where the user has just moved it, the map would fight with the finger's next move.
+    // The user has just moved the map there: moving it again would disturb their next gesture.
     if (!isReady || isSameRegion(shown.current, wanted)) return;
     shown.current = wanted;
     isTouched.current = false;
@@ -91,7 +91,7 @@ export function PhoneMap<Pin extends MapPin>({
   );
 }
 
-/** Stands on its spot: Google's map knows an anchor, Apple's puts the middle of a marker there. */
+/** Puts the marker's lower edge on its spot. Apple's map knows no anchor and centres markers. */
 function StandingMarker({ children, ...marker }: MapMarkerProps & { children: ReactNode }) {
   const [height, setHeight] = useState(0);
   return (

@@ -26,5 +26,5 @@ export function lazyMap(load: () => Promise<MapKit>) {
   };
 }
 
-/** Land without streets, until these have come. */
+/** The colour of land, shown until the map has loaded. */
 const styles = StyleSheet.create({ land: { overflow: 'hidden', backgroundColor: '#ebe3cd' } });

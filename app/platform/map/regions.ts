@@ -2,10 +2,10 @@ import type { Coordinates } from '@/records/shared';
 
 import type { MapRegion } from './types';
 
-/** From a doorstep to half a country. */
+/** The smallest and the largest span of a map, in degrees: a doorstep and half a country. */
 const NEAREST = 0.0005;
 const WIDEST = 10;
-/** Pins stand above their spots, and need room at the edges. */
+/** Leaves room at the edges, because pins are drawn above their spots. */
 const ROOM = 1.5;
 
 /** The region that shows all these points. */

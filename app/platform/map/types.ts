@@ -11,7 +11,7 @@ export interface MapRegion extends Coordinates {
 
 export interface MapPin extends Coordinates {
   id: string;
-  /** Says to a screen reader what stands there. */
+  /** Tells screen readers what is at this point. */
   title: string;
 }
 
@@ -28,7 +28,7 @@ export interface MapProps<Pin extends MapPin = MapPin> {
   region: MapRegion;
   pins?: Pin[];
   lines?: MapLine[];
-  /** Draws a pin; the middle of its lower edge stands on the spot. */
+  /** Draws a pin, whose lower edge has its middle on the point. */
   renderPin: (pin: Pin, index: number) => ReactNode;
   onPinPress?: (pin: Pin, index: number) => void;
   /** Lets the user drag pins: told when one is taken up, with no point, and where it is put down. */

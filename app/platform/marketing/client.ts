@@ -64,7 +64,7 @@ function changeNow(call: string, value: unknown, done?: Completion): void {
   flush().then(
     () => done?.(undefined, true),
     (error: Error) => {
-      // Whoever is told that a change failed must not find it made later.
+      // The caller hears that the change failed, so it must not be sent later.
       if (done) queue = queue.filter((waiting) => waiting !== change);
       done?.(error, false);
     },
@@ -73,7 +73,7 @@ function changeNow(call: string, value: unknown, done?: Completion): void {
 
 async function refreshCards(): Promise<ContentCard[]> {
   if (!endpoint) return cards;
-  // Also for what is on its way already: cards must not be older than the tap that asked for them.
+  // Waits for calls already on their way too: the new cards must take account of them.
   await Promise.allSettled([...flushes, flush()]);
   const addressee = userId;
   // A guest has no profile that could name their language.
@@ -83,14 +83,14 @@ async function refreshCards(): Promise<ContentCard[]> {
   )) as {
     cards?: ContentCard[];
   };
-  // Whoever has signed in meanwhile gets cards of their own.
+  // Another user has signed in meanwhile, and gets cards of their own.
   if (addressee !== userId) return cards;
   cards = answer.cards ?? [];
   cardListeners.forEach((tell) => tell({ cards }));
   return cards;
 }
 
-/** Says whether there was anybody to forget. */
+/** Returns whether there was a user to forget. */
 export function forgetUser(): boolean {
   if (!userId) return false;
   userId = '';

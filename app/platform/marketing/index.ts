@@ -14,7 +14,7 @@ export function isMarketingAllowed(): boolean {
   return isAllowed;
 }
 
-/** What a call answers while the user has not agreed; a waiting caller is told at once. */
+/** What a call returns while the user has not agreed. Its callback is called at once. */
 function answerWithoutConsent(name: PropertyKey, args: unknown[]): unknown {
   if (name === 'getContentCards' || name === 'getCachedContentCards') return Promise.resolve([]);
   const last = args.at(-1);
@@ -31,14 +31,14 @@ function answerWithoutConsent(name: PropertyKey, args: unknown[]): unknown {
 export const marketing: MarketingSdk = new Proxy(client, {
   get: (target, name: keyof MarketingSdk) => {
     const operation = target[name] as ((...args: unknown[]) => unknown) | undefined;
-    // Listening sends nothing, and a listener must live through a later change of mind.
+    // Listening sends nothing, and the listener is needed if the user agrees later.
     if (typeof operation !== 'function' || name === 'addListener') return operation;
     return (...args: unknown[]) =>
       isAllowed ? operation(...args) : answerWithoutConsent(name, args);
   },
 });
 
-/** The member has left, with or without consent: whoever comes next gets a guest's cards. */
+/** Forgets a member who has left, with or without consent, and asks for a guest's cards. */
 export function forgetMarketingUser(): void {
   if (forgetUser()) marketing.requestContentCardsRefresh();
 }

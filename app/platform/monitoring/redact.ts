@@ -6,7 +6,7 @@
 
 export const REDACTED = '***REDACTED***';
 
-/** Names of credentials: whatever stands under one of them goes, a whole record too. */
+/** Names of credentials. Their values are removed, even whole records. */
 const CREDENTIALS =
   /token|authorization|password|secret|apikey|^key$|cookie|verifier|challenge|signature|creditcard/;
 
@@ -16,7 +16,7 @@ const PERSONAL_VALUES = new RegExp(
     'email|phone|mobile|msisdn',
     'card(no|num|holder|pin|exp)|cvv|cvc|cvn|securitycode|passcode|expir(y|ation)(date|month|year)?$|^pan$',
     'certificate|pontaaccountid',
-    // Where somebody lives or stands, and what a map service is asked about it.
+    // Where somebody lives or is, and what a map service is asked about it.
     'addressline|latitude|longitude|^(lat|lng|latlng|address|placeid|reference)$',
     '^(input|query|origins|destinations)$',
     'otp|pin$|^cto$|(coupon|promo|voucher|auth|authorization|verification)code|giftcard$',

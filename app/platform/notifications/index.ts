@@ -37,7 +37,7 @@ export const pushMessaging: PushMessaging = {
   getInitialNotification: async () => {
     const response = await getLastNotificationResponseAsync();
     if (!response) return null;
-    // Answered once: the next start without a notification must not open it again.
+    // Forget the notification, or the next start would open it again.
     await clearLastNotificationResponseAsync();
     return toMessage(response);
   },

@@ -1,4 +1,4 @@
-/** All tabs share what is stored: one that still knows a member would store them again. */
+/** Tells all tabs to sign out. A tab that still knows the member would store their data again. */
 const signingOut = new BroadcastChannel('vyn.signedOut');
 
 export function tellSignedOut(): void {
@@ -19,8 +19,8 @@ function lead(): void {
 }
 
 /**
- * Several tabs are one person, and the one that they touched last knows best. The others hear what it
- * stores under a key, at once or when they are shown again.
+ * Keeps all tabs in step. The tab that was touched last leads; the others take over what it stores
+ * under a key, at once or when they are shown again.
  */
 export function followLeadingTab(key: string, takeOver: (stored: string) => void): void {
   lead();
@@ -32,7 +32,7 @@ export function followLeadingTab(key: string, takeOver: (stored: string) => void
     if (stored && !isLeading) takeOver(stored);
   };
   addEventListener('storage', (change) => change.key === key && hear(change.newValue));
-  // A browser may have had the tab asleep.
+  // The browser may have suspended the hidden tab, so that it missed changes.
   document.addEventListener('visibilitychange', () => {
     if (document.visibilityState === 'visible' && !isLeading) hear(localStorage.getItem(key));
   });

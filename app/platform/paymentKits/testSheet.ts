@@ -7,12 +7,12 @@ import { record } from '@/platform/recorder';
  * sheet, which is a page of the back end; whether an order is paid, only the back end says.
  */
 
-/** Read once: no key that is replaced later turns a shop's build into one that plays payments. */
+/** Read once, so that no key replaced later can switch test payments on in a production build. */
 export const hasTestSheets = !isShopBuild();
 
 interface TestSheet {
   uri: string;
-  /** Hears the page. What it answers is handed back to the page. */
+  /** Receives the page's messages. The page gets the result back. */
   hear: (text: string) => Promise<unknown>;
   close: () => void;
 }

@@ -21,7 +21,7 @@ const facilities: Record<Permission, () => Promise<Facility>> = {
     check: Location.getForegroundPermissionsAsync,
     request: Location.requestForegroundPermissionsAsync,
   }),
-  // The camera's kit is large, and few users speak to the app.
+  // The camera's kit is large, and few users need the microphone.
   microphone: async () => {
     const { Camera } = await import('expo-camera');
     return {

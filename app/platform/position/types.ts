@@ -3,7 +3,7 @@ export interface DevicePosition {
   timestamp: number;
 }
 
-/** A position takes at most so long … */
+/** How long to wait for a position … */
 export const PATIENCE_MILLIS = 15_000;
-/** … and may be so old. */
+/** … and how old a known one may be to be used instead. */
 export const GREATEST_AGE_MILLIS = 10_000;

@@ -1,8 +1,8 @@
-/** How long after the finger has gone up its click may come; after a scroll none does. */
+/** The longest time between lifting the finger and the click. After a scroll no click comes. */
 const CLICK_MILLIS = 100;
 
 let isPressing = false;
-/** Runs from when the finger is up. */
+/** Set from the moment when the finger is lifted. */
 let timer: ReturnType<typeof setTimeout> | undefined;
 const waiting = new Set<() => void>();
 
@@ -20,12 +20,12 @@ function endIn(millis: number): void {
   timer = setTimeout(end, millis);
 }
 
-// Buttons keep their events to themselves, so these listen before them.
+// Buttons stop their events, so these listeners have to come first.
 const listenFirst = { capture: true };
 window.addEventListener(
   'pointerdown',
   () => {
-    // The second tap of two finds the button as the first has left it.
+    // A second tap must find what the first one has changed.
     end();
     isPressing = true;
   },

@@ -7,7 +7,7 @@ export function listenForReachability(listener: ReachabilityListener): () => voi
   return NetInfo.addEventListener(({ isConnected, isInternetReachable }) =>
     listener({
       isConnected: isConnected === true,
-      // The development back end may stand in a network that leads no further.
+      // The development back end may be in a network without access to the internet.
       isInternetReachable: __DEV__ ? isConnected === true : isInternetReachable === true,
     }),
   );

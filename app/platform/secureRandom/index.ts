@@ -1,2 +1,2 @@
-/** Phones have all of it. */
+/** Phones have all functions that the browser version adds. */
 export {};

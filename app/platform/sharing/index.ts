@@ -14,7 +14,7 @@ async function open({ title, message, url, picture }: Shared): Promise<unknown> 
     : Share.share({ title, message, url: file.uri });
 }
 
-/** Opens the phone's share sheet. Nobody learns how that went. */
+/** Opens the phone's share sheet. The app does not learn whether anything was shared. */
 export async function share(shared: Shared): Promise<void> {
   await open(shared).catch(() => undefined);
 }

@@ -30,9 +30,9 @@ export async function openSignInBrowser(
 let waiting: { remove: () => void } | undefined;
 
 /**
- * How a page ends that the user has left open. On Android it is a card of its own among the recent
- * apps: whoever goes back to the app's card, perhaps for a code from their mail, counts as having
- * closed it, and can still finish there. Only the last call is answered.
+ * Waits for the end of a page that counted as closed. On Android the page is a separate entry among
+ * the recent apps: a user who goes back to the app, perhaps for a code from their mail, counts as
+ * having closed the page, but can still finish there. Only the last call is answered.
  */
 export function lateEndOf(redirectUrl: string): Promise<BrowserResult> {
   waiting?.remove();

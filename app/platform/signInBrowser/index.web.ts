@@ -10,7 +10,7 @@ export type { BrowserResult } from './index';
  */
 export async function openSignInBrowser(url: string, redirectUrl: string): Promise<BrowserResult> {
   if (!navigator.onLine) throw new Error('There is no network');
-  // A browser may bring the page back as it stood, from before the sign-in.
+  // The browser may restore this page as it was before the sign-in: then load it anew.
   addEventListener('pageshow', ({ persisted }) => persisted && location.reload());
   beginVisit(url, redirectUrl);
   return new Promise(() => undefined);

@@ -12,7 +12,7 @@ export function returnAddress(appLink: string): string {
   return isStockClient ? createURL(appLink.replace(/^\w+:\/\//, '')) : appLink;
 }
 
-/** How a visit ended that the app did not live to see. On a phone the link itself starts the app. */
+/** Only browsers restart the app after a visit. On a phone the redirect's link opens the app. */
 export function takeLastVisit(_appLink: string): BrowserResult | undefined {
   return undefined;
 }

@@ -84,7 +84,7 @@ const hasReturned = lastVisit !== undefined;
 /** The app has started anew only because the user was on a hosted page. */
 export const isBackFromVisit = (): boolean => hasReturned;
 
-/** The browser is about to leave this page for the one where the app is to start. */
+/** True while the browser is still on its way to the page where the app will start. */
 export const isPassingThrough = (): boolean => isPassing;
 
 /** The end of the last visit that was to return to this link, if there was one; told once. */

@@ -26,7 +26,7 @@ const LONGEST_SILENCE_MILLIS = 10_000;
 let place: PlaceInLine | undefined;
 const onceListeners = new Map<QueueEvent, Set<() => void>>();
 const placeListeners = new Set<() => void>();
-/** Busy screens in front. Whoever has left them all needs no place in line. */
+/** Open screens that have a waiting room. Without one, the user needs no place in line. */
 let doors = 0;
 /** One line for each room: a screen that asks again joins the wait that is under way. */
 const waits = new Map<string, Promise<EnqueueResult>>();
@@ -104,7 +104,7 @@ export const waitingRoom = {
 
 export const waitingRoomView = {
   current: () => (doors > 0 ? place : undefined),
-  /** A busy screen has come to the front: the line is for those before one. Returns the way to leave it. */
+  /** Called when such a screen opens: the line shows only before one. Returns a way to leave it. */
   standBefore: (): (() => void) => {
     const count = (more: 1 | -1) => {
       doors += more;

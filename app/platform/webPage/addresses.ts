@@ -1,6 +1,6 @@
 import { Linking } from 'react-native';
 
-/** Of a web address; nothing for anything else. */
+/** The origin of a web address; undefined for any other address. */
 export function originOf(address: string | undefined): string | undefined {
   if (!address || !/^https?:\/\//i.test(address)) return undefined;
   try {
@@ -25,11 +25,11 @@ export function openOutside(address: string): void {
 export const isOfAnotherApp = (address: string) =>
   !isWebAddress(address) && !isForThePhone(address);
 
-/** What a page may not ask the phone for: the app's own links, and what is no app's. */
+/** Links that a page may not open: the app's own, and schemes that belong to no app. */
 const isForNoApp = (link: string) =>
   /^(vyn[^:]*|javascript|data|blob|file|content|about|filesystem|view-source):/i.test(link);
 
-/** Android's browsers know an app's link in pieces, as an "intent". */
+/** Android's browsers write an app's link as an "intent", whose parts are put together here. */
 function readAppLink(address: string) {
   const [, place, pieces] = /^intent:(.*)#Intent;(.*)$/i.exec(address) ?? [];
   if (pieces === undefined) return { link: address, app: address.split(':')[0] };

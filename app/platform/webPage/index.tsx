@@ -17,7 +17,7 @@ import type { WebPageProps } from './types';
 export { isWebAddress } from './addresses';
 export type { WebPageHandle, WebPageProps, WebPageState } from './types';
 
-/** The page looks itself where it is: by the time a script arrives, it may have moved on. */
+/** Lets the script check the page's address itself: the page may have moved on before it runs. */
 function onlyAt(home: string | undefined, script: string): string {
   const isAtHome = home
     ? `location.origin === ${JSON.stringify(home)}`

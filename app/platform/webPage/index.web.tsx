@@ -35,7 +35,7 @@ const withBridge = (html: string) =>
 interface Visit {
   loads: number;
   greetings: number;
-  /** Of the present page, if that is at home. */
+  /** The port of the present page, if that is at home. */
   port?: MessagePort;
   /** Scripts for a page that has not greeted yet. */
   waiting: string[];

@@ -68,7 +68,7 @@ export function* getAppConfigs({ payload }: ReturnType<typeof getAppConfigsActio
       yield put(getAppConfigsSuccess({ response, clientId }));
       return;
     }
-    // The app goes on with the configuration it has: a failed refresh is no matter for the user.
+    // If there is an earlier configuration, the app uses it and the user need not know.
     if (!isConfiguration(held.response)) yield put(setErrorCode(result?.status));
     yield put(getAppConfigsError());
   } catch {

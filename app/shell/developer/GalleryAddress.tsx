@@ -5,7 +5,7 @@ import { isShopBuild } from '@/config/build';
 const paths = ['/components', '/content', '/stores', '/order-type'] as const;
 export type GalleryPath = (typeof paths)[number];
 
-// Asked at once: the navigators soon write an address of their own.
+// Read at once, because the navigators soon change the address.
 const askedFor = isShopBuild()
   ? undefined
   : paths.find((path) => path === globalThis.location?.pathname);

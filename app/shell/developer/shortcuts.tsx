@@ -40,7 +40,7 @@ const unlinkedMenuPages = {
   'Menu filter': popUpNavigation.ModalProductFilterMenu,
 };
 
-/** No page of the app leads to these. */
+/** Opens pages to which nothing in the app leads. */
 export const OpenUnlinkedMenuPages = () =>
   Object.entries(unlinkedMenuPages).map(([title, route]) => (
     <VynButton
@@ -59,7 +59,7 @@ const unlinkedRewardsPages = [
   stackNavigation.SetBirthday,
 ];
 
-/** Nor to these, or to the sheet that introduces the rewards. */
+/** The same for rewards pages, and for the sheet that introduces the rewards. */
 export function OpenRewardsPages() {
   const [openings, setOpenings] = useState(0);
   return (
@@ -135,7 +135,7 @@ export function ShowInAppRatingsButton() {
   );
 }
 
-/** Throws where nothing catches it, to see the crash in the reports. */
+/** Throws an error that nothing catches, to test crash reports. */
 export function ScriptCrashButton() {
   return (
     <VynButton

@@ -15,7 +15,7 @@ import Utils from '@/utils/Utils';
 
 import { CloseButton } from '../CloseButton';
 
-/** For testers. Without a network it may not come, and the page must stand all the same. */
+/** For testers. It may fail to load without a network, and the page must appear anyway. */
 const NetworkViewer = lazy(() =>
   import('../developer/NetworkViewer').catch(() => ({ default: () => <></> })),
 );
@@ -27,7 +27,7 @@ interface CommonErrorProps {
   onButtonPress: () => void;
 }
 
-/** The panel that says what went wrong and offers the one way on. */
+/** The panel that says what went wrong and offers a button. */
 export function CommonErrorComponent({
   errorHeader = '',
   errorDescription = '',

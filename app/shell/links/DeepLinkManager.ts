@@ -44,7 +44,7 @@ type OnLink = (url: string) => void;
 
 const doNothing = () => undefined;
 
-/** With these links lead nowhere, and the app opens on its first screen. */
+/** Used when the links can't be set up: the app then opens on its first screen. */
 const fallback: LinkingRecord = {
   prefixes: [],
   config: { screens: {} },
@@ -124,8 +124,8 @@ function readLink(path: string): (() => void) | undefined {
 }
 
 /**
- * The end of a sign-in whose page was left open on Android: see `lateEndOf`. One that still waits for
- * its page hears of the link itself.
+ * Finishes a sign-in whose page was left open on Android (see `lateEndOf`). If the app still waits
+ * for the page, it gets the link there.
  */
 function finishSignIn(url: string): void {
   const isAwaited = LoginManager.authInProgress || AuthManager.getInstance().isSignedIn;
@@ -224,7 +224,7 @@ function subscribe(
       try {
         cleanup();
       } catch {
-        // The others still have to be undone.
+        // A failure here must not keep the others from being removed.
       }
     }
   };

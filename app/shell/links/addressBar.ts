@@ -2,5 +2,5 @@ import type { NavigationState, PartialState } from '@react-navigation/native';
 
 export type ReadPath = (path: string) => PartialState<NavigationState> | undefined;
 
-/** A phone hands over whole links; one that names no page changes nothing. */
+/** Only browsers need this: phones pass whole links, and ignore those that name no page. */
 export const fromAddressBar = (read: ReadPath): ReadPath => read;

@@ -3,7 +3,7 @@ import { stackNavigation } from '@/routes/names';
 import type { ReadPath } from './addressBar';
 import { takeLastPages } from './lastPages.web';
 
-/** Navigation keeps the part after "#" in every address that follows, so it goes once it is read. */
+/** Navigation would keep the part after "#" in all later addresses, so it is removed here. */
 function takeHash(): string {
   const { pathname, search, hash } = location;
   if (hash) history.replaceState(history.state, '', pathname + search);
@@ -11,8 +11,8 @@ function takeHash(): string {
 }
 
 /**
- * A browser hands over its address without the part after "#". It also goes back to addresses of
- * pages that only open from others, after a reload for instance: there the app starts anew.
+ * A browser passes its address without the part after "#". After a reload it may also be the
+ * address of a page that can't be opened by itself: then the app starts on its first screen.
  */
 export const fromAddressBar =
   (read: ReadPath): ReadPath =>

@@ -9,7 +9,7 @@ import { selectIsLoggedIn } from '@/store/selectors';
 import { selectCustomerId } from '../surroundings';
 
 interface LastPages {
-  /** The browser's entry for the page in front: whoever follows a link has another one. */
+  /** The history entry of the page in front. A followed link has another one. */
   entry: string;
   customerId: string;
   leftAt: number;
@@ -17,17 +17,17 @@ interface LastPages {
 }
 
 const ENTRY = 'vyn.lastPages';
-/** After a longer time the order that the pages belong to may be out of date. */
+/** After this time the pages' order may be out of date. */
 const LIFETIME_MILLIS = 30 * 60_000;
 
 const currentEntry = () => (history.state as { id?: string } | null)?.id;
 const currentCustomer = () => (store ? selectCustomerId(store.getState()) : '');
 
-/** The account's tab asks guests to sign in, which a reload must not do to them. */
+/** A reload on the account tab would ask guests to sign in, so that page is not kept. */
 const wouldAskToSignIn = () =>
   tabInFront() === tabNavigation.Account && store !== null && !selectIsLoggedIn(store.getState());
 
-/** Only while the app is out of sight, so that signing out leaves nothing behind. */
+/** Stores the pages only while the app is hidden, so that none are left after a sign-out. */
 function keepPages(): void {
   takeFromTab(ENTRY);
   const entry = currentEntry();
@@ -41,8 +41,8 @@ function keepPages(): void {
 let hasStarted = false;
 
 /**
- * The pages that were open when the browser reloaded the app or left it for the sign-in page, if it
- * is back there with the same customer. Told once, to the start of the app.
+ * The pages that were open before the browser reloaded the app or left it for the sign-in page.
+ * Only for the same customer and history entry, and only for the first call, at the start.
  */
 export function takeLastPages(): Place | undefined {
   if (hasStarted) return undefined;

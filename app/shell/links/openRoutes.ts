@@ -6,7 +6,7 @@ import type { PopUpName, RouteName } from '@/routes/params';
 
 type State = PartialState<NavigationState>;
 
-/** Goes to the page that a link's routes have in front, from wherever the customer is. */
+/** Opens the page to which a link leads, wherever the customer is. */
 export function openRoutes({ routes }: State): void {
   const front = routes.at(-1);
   if (!front) return;

@@ -7,7 +7,7 @@ const PROMOS = 'promos-rewards';
 const VOUCHERS = 'vouchers';
 const DEALS = 'deals';
 const CART = 'cart';
-/** For browsers: the tab is still there when its page is loaded again. */
+/** The More tab's address in browsers, so that a reload opens the tab again. */
 const MORE = 'more';
 const ACCOUNTSETTINGS = 'account#accountsettings';
 const INFORMATION_LINK = '/info/:link/:title?/:rna?';
@@ -23,8 +23,8 @@ const STOREDETAILS = 'store-details';
 type Paths = { [route: string]: string | { path?: string; screens: Paths } };
 
 /**
- * Which path opens which route. The pattern of a nested route follows its parent's. What a link
- * opens above the tabs has them below it.
+ * Which path opens which route. The pattern of a nested route follows its parent's. Pages that a
+ * link opens above the tabs have the tabs below them.
  */
 export function pathTable(): { initialRouteName: string; screens: Paths } {
   const home: Paths = {

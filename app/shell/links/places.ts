@@ -4,7 +4,7 @@ import navigation from '@/routes/navigation';
 import { store } from '@/store/handle';
 import { selectProfile } from '@/store/selectors';
 
-/** Countries without the tab have its page above the others. */
+/** In countries without this tab, its page opens above the tabs. */
 const showPromos = () =>
   navigation.navigate(
     navigation.isReachable(tabNavigation.Promos) ? tabNavigation.Promos : stackNavigation.Promos,

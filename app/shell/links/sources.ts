@@ -24,7 +24,7 @@ export function initAppsFlyer(): void {
       timeToWaitForATTUserAuthorization: 45,
     });
   } catch {
-    // Its links are missing then; the others work on.
+    // Only this source's links are missing then.
   }
 }
 

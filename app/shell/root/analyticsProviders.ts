@@ -16,7 +16,7 @@ const kitLoaders: Record<string, () => Promise<() => unknown>> = {
   AppFlyer: async () => () => appsFlyer,
 };
 
-/** One pending entry a name: nothing for a name without a kit, or one whose kit fails to load. */
+/** A promise for each provider; undefined for one without a kit, or whose kit fails to load. */
 export function getProviderList(
   names: readonly string[],
 ): Promise<RegistrationEntry | undefined>[] {
@@ -33,7 +33,7 @@ export function getProviderList(
 
 let finishFirstSetUp: () => void;
 
-/** Resolves when events have had their providers chosen for the first time in the run. */
+/** Resolves when the providers of events have been chosen for the first time in this run. */
 export const firstAnalyticsSetUp = new Promise<void>((resolve) => {
   finishFirstSetUp = resolve;
 });

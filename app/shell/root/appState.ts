@@ -14,7 +14,7 @@ import Utils from '@/utils/Utils';
 let currentAppState: AppStateStatus = 'active';
 let leftAt = Date.now();
 
-/** After so long the back end may have forgotten the basket. */
+/** After this time the back end may have dropped the basket. */
 const LONG_AWAY_MILLIS = 30 * 60 * 1000;
 
 /** The product list compares this with the time at which it is shown again. */
@@ -41,7 +41,7 @@ function leaveForeground(): void {
   store?.dispatch(setOnPre30MinPOPUP(false));
   void saveCurrentTime();
   Utils.setCategoryURL('');
-  // The system may end the app from here on, with what is still waiting to be stored.
+  // The system may close the app from now on, so pending changes are stored at once.
   void AppUtils.persistor?.flush();
 }
 
@@ -54,7 +54,7 @@ export function handleAppStateChange(next: AppStateStatus): void {
 
 /** Follows the app to the background and back. Returns the way to stop. */
 export function followAppState(): () => void {
-  // The last run ended out of sight, which has switched the prompt off, and that is stored.
+  // The last run ended in the background, which turned the prompt off, and this was stored.
   store?.dispatch(setOnPre45MinPOPUP(true));
   const subscription = AppState.addEventListener('change', handleAppStateChange);
   return () => subscription.remove();

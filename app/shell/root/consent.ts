@@ -88,7 +88,7 @@ export function listenForOneTrustConsent(): () => void {
   const stops = categories.map((category) =>
     consentManager.listenForConsentChanges(category, (status) => {
       if (status !== GIVEN) {
-        // Not one event more may leave after a withdrawal.
+        // After a withdrawal no more events may be sent, so this does not wait.
         void handleOneTrustConsentChange();
         return;
       }

@@ -23,7 +23,7 @@ function offeredLanguage(tenant: Partial<TenantRecord>): string {
     : tenant.basic?.defaultLanguage?.key || LAST_RESORT;
 }
 
-/** Brings the faces, the dates and the requests of a language into use; its texts are loaded apart. */
+/** Sets the fonts, dates and requests to a language. Its texts are loaded elsewhere. */
 export function speak(language: string): void {
   environment.language = language;
   Utils.setDayJsLocaleConvertion(language);

@@ -26,22 +26,22 @@ import { chooseLanguage, speak } from './language';
 import { launchSurvey } from './notifications';
 import { getClosestScreenWidth } from './pictureSize';
 
-/** Links are held back until the first screen has had this long to stand. */
+/** How long links wait, so that the first screen can appear before them. */
 const LINK_RELEASE_MILLIS = 1000;
 
-/** What no screen needs is fetched once the first one has had this long to arrive. */
+/** After this time, things that the first screen does not need are loaded. */
 const FIRST_SCREEN_MILLIS = 2000;
 
 /** Settles the language and brings its texts, faces and dates into use. */
 export async function startLanguage(): Promise<{ language: string; texts: TranslationStatus }> {
   await hideLaunchScreen();
-  // The timer of an earlier run went with it.
+  // The timer ended with the earlier run.
   void saveDataToAsync(asyncStorageKeys.DYNAMIC_MENU_TIMER, null);
 
   const language = await chooseLanguage(store?.getState().tenantReducer ?? {});
   await optional(() => AppUtils.initializeOneTrust(language));
   speak(language);
-  // A phone does not redraw texts when their face arrives.
+  // Phones don't redraw a text when its font arrives, so this waits for the fonts.
   const [texts] = await Promise.all([initI18N(environment.appApiBaseUrl, language), loadFonts()]);
   await saveDataToAsync(asyncStorageKeys.DEFAULT_LANGUAGE, language);
   return { language, texts };
@@ -69,7 +69,7 @@ export async function startServices(): Promise<Services> {
   await optional(() => AppUtils.setApplePaySupportedNetwork());
   await AppUtils.waitForReduxRehydration();
 
-  // Before the links: one of their sources is loaded here.
+  // Before the links, because this loads one of their sources.
   await optional(startCrashReporting);
   const deepLinkManager = await DeepLinkManager.Create();
   setTimeout(() => DeepLinkManager.setAppReady(), LINK_RELEASE_MILLIS);
@@ -90,7 +90,7 @@ export function startSession(): void {
   if (loggedIn) void optional(() => Utils.logFSIdentify());
 }
 
-/** Waits for the first providers, or the event would reach nobody, and lets the first screen pass. */
+/** Waits until providers are chosen, or none would get the event, and for the first screen. */
 export async function logAppOpen(): Promise<void> {
   await firstAnalyticsSetUp;
   await new Promise((resolve) => setTimeout(resolve, FIRST_SCREEN_MILLIS));

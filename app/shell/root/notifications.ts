@@ -16,7 +16,7 @@ export function handleNotifications(): () => void {
   return () => stop?.();
 }
 
-/** The survey of the notification that started the app; the root stack opens it when it stands. */
+/** The survey of the notification that started the app; the root stack opens it once ready. */
 export async function launchSurvey(): Promise<unknown> {
   return surveyOf(await RNFirebase.messaging?.getInitialNotification());
 }

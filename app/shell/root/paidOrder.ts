@@ -4,10 +4,10 @@ import { store } from '@/store/handle';
 
 import { selectCart } from '../surroundings';
 
-/** These read the order themselves. */
+/** Pages that load the order themselves. */
 const followingPages: unknown[] = [stackNavigation.Checkout, popUpNavigation.ModalPostOrderLoading];
 
-/** As the app starts. The checkout's code is fetched only if the basket in hand was being paid. */
+/** Runs at the start. Loads the checkout's code only if the present basket was being paid. */
 export async function lookForPaidOrder(
   pageInFront: () => { name: string } | undefined,
 ): Promise<void> {

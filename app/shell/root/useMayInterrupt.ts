@@ -14,5 +14,5 @@ function mayInterrupt(): boolean {
   return !isPaying() && !(name && isAboutOrder({ name }));
 }
 
-/** False while the customer pays or looks at an order: nothing of the app's own comes between. */
+/** False while the customer pays or looks at an order: nothing may cover that. */
 export const useMayInterrupt = (): boolean => useSyncExternalStore(follow, mayInterrupt);

@@ -20,14 +20,14 @@ const setAfrigisApiKey = (afriGisApiKey?: string) => ({
   afriGisApiKey,
 });
 
-/** Fetches while the configuration is on its way what the first screen waits for as well. */
+/** Loads what the first screen also needs, while the configuration is on its way. */
 function syncOnAppStart(): void {
   loadFonts().catch(() => undefined);
   fetchScreenAhead(stackNavigation.Home);
   import('@/platform/notifications').catch(() => undefined);
 }
 
-/** The texts belong to it too, once it is known where they are. */
+/** The same for the texts, once their address is known. */
 async function fetchTexts(): Promise<void> {
   const language = await chooseLanguage(store?.getState().tenantReducer ?? {});
   fetchAhead(environment.appApiBaseUrl, language);

@@ -15,7 +15,7 @@ function startNetworkLoggingIfNeeded(): void {
   if (isBuiltIn && Utils.showDebugInfo()) startNetworkLogging();
 }
 
-/** Throws when the configuration cannot be used; the last one stays in force then. */
+/** Throws if the configuration can't be used. The last one then stays in use. */
 function applyConfiguration(served: EnvConfigs): void {
   nativeConfigHolder.setEnvConfigs(served);
   environment.initialize();
@@ -34,16 +34,16 @@ function applyConfiguration(served: EnvConfigs): void {
 }
 
 interface ConfigurationState {
-  /** A configuration is in force. */
+  /** There is a usable configuration. */
   isConfigAvailable: boolean;
-  /** None is, because the one that came cannot be used. */
+  /** There is none, because the one that came can't be used. */
   isConfigUnusable: boolean;
 }
 
 let state: ConfigurationState = { isConfigAvailable: false, isConfigUnusable: false };
 const listeners = new Set<() => void>();
 
-/** Puts a served configuration into force. One that cannot be used changes nothing but the report. */
+/** Uses a new configuration. If it can't be used, this is reported and the last one stays. */
 export function acceptConfiguration(served: EnvConfigs): void {
   let hasFailed = false;
   try {

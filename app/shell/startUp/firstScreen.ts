@@ -4,8 +4,8 @@ import { store } from '@/store/handle';
 import { chooseLanguage } from '../root/language';
 
 /**
- * The tab bar and Home would ask for their content one after the other, and only once the CMS has
- * let the app in. None of the three needs another's answer.
+ * Requests what the tab bar and Home need first, all at once. Otherwise they would ask one after
+ * the other, and only after the CMS has let the app in.
  */
 export async function fetchFirstContent(): Promise<void> {
   const locale = await chooseLanguage(store?.getState().tenantReducer ?? {});

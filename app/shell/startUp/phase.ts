@@ -28,8 +28,8 @@ export type StartUpPhase =
 const failed = (problem: StartUpProblem): StartUpPhase => ({ name: 'failed', problem });
 
 /**
- * Where the start stands. Once a configuration is in force and the CMS has answered, nothing that
- * goes wrong later (a failed refresh, an unusable answer) leads back out of `running`.
+ * How far the start has come. Once there is a configuration and the CMS has answered, the app stays
+ * `running`, whatever fails later.
  */
 export function startUpPhase(facts: StartUpFacts): StartUpPhase {
   if (facts.isConfigAvailable) {
@@ -41,6 +41,6 @@ export function startUpPhase(facts: StartUpFacts): StartUpPhase {
   if (!facts.hasStarted || facts.isConfigLoading || facts.hasConfigResponse) {
     return { name: 'launching' };
   }
-  // An answer that brought nothing ("unchanged" to an app that holds none) counts as a failure.
+  // An answer without a configuration ("unchanged", to an app that has none) is a failure.
   return failed('configuration');
 }

@@ -20,17 +20,17 @@ interface StartUp {
   phase: StartUpPhase;
   isOnline: boolean;
   isConfigAvailable: boolean;
-  /** Takes the start up again where it failed. */
+  /** Continues the start where it failed. */
   retry: () => void;
 }
 
-/** The CMS client repeats its request for minutes; somebody who waits for the app hears earlier. */
+/** The CMS client repeats its request for minutes. The user is told earlier, after this time. */
 const CMS_PATIENCE_MILLIS = 20_000;
 
 /**
- * Asks the CMS, once a configuration is in force, whether it lets the app in. A long silence counts
- * as no until the answer comes. A no may be the configuration's fault, so each new one asks again;
- * after a yes nothing takes the app away any more.
+ * Asks the CMS whether it lets the app in, once there is a configuration. A long silence counts as
+ * no until the answer comes. After a no, each new configuration asks again, because the old one may
+ * have been wrong. After a yes the app stays open.
  */
 export function useAuthorizeContentful(isConfigAvailable: boolean, configuration: string) {
   const [isContentfulAuthorized, setAuthorized] = useState<boolean>();
@@ -74,7 +74,7 @@ function useServedConfiguration() {
   return { ...state, responseStr, isConfigLoading: isLoading };
 }
 
-/** Takes the app from the first moment online to a configuration in force and a CMS that answers. */
+/** Starts the app: waits for a network, then for a configuration, then for the CMS. */
 export function useStartUp(): StartUp {
   const dispatch = useDispatch();
   const [isOnline, setOnline] = useState(true);
@@ -113,7 +113,7 @@ export function useStartUp(): StartUp {
     if (phase.name !== 'failed') return;
     if (phase.problem === 'content') askAgain();
     else setStarted(false);
-    // An environment that this build does not know would fail for ever: back to the build's own.
+    // This build does not know the chosen environment: return to the build's own.
     const forget =
       phase.problem === 'settings' ? AsyncStorage.removeItem(asyncStorageKeys.ENV) : undefined;
     void run(Promise.resolve(forget).then(() => requestConfiguration(dispatch)));
@@ -126,7 +126,7 @@ export function useStartUp(): StartUp {
       isBegun.current = true;
       void run(beginStartUp(dispatch));
     } else if (!isOnline) {
-      // What failed for want of a network goes on by itself.
+      // It failed without a network, so it is tried again by itself.
       retry();
     }
   });
@@ -143,7 +143,7 @@ export function useStartUp(): StartUp {
     if (!problem) return undefined;
     const { ConfigApiError, Default } = ErrorCode;
     dispatch(setErrorCode(problem === 'unusable' ? Default : ConfigApiError));
-    // Whatever ended the problem, the app must not come up with its message.
+    // The problem is over, so its message must not appear over the app.
     return () => void dispatch(setErrorCode());
   }, [dispatch, problem]);
 

@@ -5,7 +5,7 @@ import { useMayInterrupt } from '../root/useMayInterrupt';
 import { LazyComponent } from './LazyComponent';
 import { useApiConfig, useAppConfig, useUpdateType } from './useAppUpdate';
 
-/** Shows the update prompt that is due, once the back end has said in this run what it wants. */
+/** Shows the update prompt that is due, once the back end has named its minimum versions. */
 export function AppUpdateComponent() {
   const [configFetched, setConfigFetched] = useState(false);
   const [onFetched] = useState(
@@ -20,7 +20,7 @@ export function AppUpdateComponent() {
   const mayInterrupt = useMayInterrupt();
 
   if (!update || !mayInterrupt) return null;
-  // Nothing lies behind the prompt's own surface, so nothing is shown while it loads.
+  // Nothing is shown while the prompt loads.
   return (
     <LazyComponent
       componentName={update.updateComponentName}

@@ -5,7 +5,7 @@ import { AppUpdateComponents } from './useAppUpdate';
 
 const PAUSE_MILLIS = 5000;
 
-/** Asks until the code arrives: a prompt can wait, and a failure would take the whole app down. */
+/** Repeats until the code has loaded: a prompt can wait, and a failure would end the whole app. */
 async function loadPatiently<Module>(load: () => Promise<Module>): Promise<Module> {
   for (;;) {
     try {

@@ -21,7 +21,7 @@ import { useContentfulAppUpdate } from './useContentfulAppUpdate';
 
 const stay = () => undefined;
 
-/** Covers the app until a newer version is installed; nothing on the phone leads past it. */
+/** Covers the app until a newer version is installed. It can't be closed. */
 export function MajorUpdateComponent() {
   const content = useContentfulAppUpdate('major');
   const { updateUrl, updateDescription } = content;

@@ -8,7 +8,7 @@ import { BottomSheet } from '../BottomSheet';
 import { handleAppUpdate } from './handleAppUpdate';
 import { useContentfulAppUpdate } from './useContentfulAppUpdate';
 
-/** Offers a newer version; whichever way it is closed, that version is not offered again. */
+/** Offers a newer version. However it is closed, that version is not offered again. */
 export function MinorUpdateComponent({ nextAppVersion }: { nextAppVersion: string }) {
   const dispatch = useDispatch();
   const content = useContentfulAppUpdate('minor');

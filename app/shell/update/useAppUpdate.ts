@@ -94,7 +94,7 @@ export function dueUpdate(versions: Versions): DueUpdate | undefined {
   return undefined;
 }
 
-/** Keeps a prompt once it is chosen: only the other kind replaces it in a run. */
+/** Keeps the chosen prompt for this run. Only the other kind can replace it. */
 export function useUpdateType(versions: Omit<Versions, 'installed'>, configFetched: boolean) {
   const [chosen, setChosen] = useState<DueUpdate>();
   const due = configFetched ? dueUpdate({ ...versions, installed: installedVersion() }) : undefined;

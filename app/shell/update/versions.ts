@@ -37,7 +37,7 @@ function comparePreRelease(a: string[], b: string[]): number {
   return 0;
 }
 
-/** Whether `text` stands below `other`; false when either is no semantic version. */
+/** Whether `text` is a lower version than `other`; false if either is no semantic version. */
 export function isLowerVersion(text: string, other: string): boolean {
   const [a, b] = [parse(text), parse(other)];
   if (!a || !b) return false;

@@ -60,7 +60,7 @@ export function appConfigsReducer(state = initialState, action: AppConfigsAction
 export const appConfigsReducerSelector = (state: RootState): AppConfigsState =>
   state.appConfigsReducer;
 
-/** A body with some of the app's keys. Any other would take away the address of every service. */
+/** Whether a body holds keys of the app. Any other would erase the addresses of all services. */
 export const isConfiguration = (body: unknown): body is AppConfiguration =>
   typeof body === 'object' &&
   body !== null &&

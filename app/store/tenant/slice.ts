@@ -25,7 +25,7 @@ declare module '@/store/types' {
 
 const builtIn: Partial<Record<CountryCode, TenantRecord>> = {};
 
-/** A country's record with what the build's environment says of it. Made once: many compare its parts. */
+/** A country's record with the build's values. Made once: its parts are compared by identity. */
 function builtInRecord(country: string | undefined): Partial<TenantRecord> | undefined {
   if (country === undefined || !Object.hasOwn(initialState, country)) return undefined;
   const code = country as CountryCode;

@@ -67,7 +67,8 @@ export const expectedSubsystems: Record<
     watchers: [
       ['NearbyStoresSaga', types.NEARBY_STORES, 'every'],
       ['DistanceGoogleApiSaga', types.DISTANCE_GOOGLE_API, 'every'],
-      // Lets only the last search count, but never ends it for a question that a screen asks beside it.
+      // The worker itself drops outdated searches. `latest` would also cancel one when a screen
+      // asks for the status of a single store.
       ['StoreStatusApiSaga', types.STORE_STATUS, 'every'],
       ['favoriteStoreStatusApiSaga', types.FAVORITE_STORE_STATUS],
       ['availableTimeSlotsApiSaga', types.STORE_AVAILABLE_TIME_SLOTS_REQUEST],

@@ -21,7 +21,7 @@ import {
 
 const { ink, red, gold, cream, white, kraft, pale, lettuce } = paint;
 
-// What an order, a gift card or a place has come to stands in a badge at its corner.
+// A badge in the corner shows the state of an order, a gift card or a place.
 const bagWith = (badge: ReactNode) =>
   drawing(
     56,

@@ -1,6 +1,6 @@
 import { getDataFromAsync, saveDataToAsync } from './storage';
 
-/** A short list that outlives the app. Each change rewrites the whole of it, so one waits for the other. */
+/** A short list that survives restarts. Changes run one by one: each rewrites the whole list. */
 interface KeptList<Entry> {
   read: () => Promise<Entry[]>;
   change: (changed: (entries: Entry[]) => Entry[]) => Promise<void>;
@@ -10,7 +10,7 @@ interface KeptList<Entry> {
 
 const lists = new Map<string, unknown>();
 
-/** The same list for the same key, whoever asks. */
+/** All callers with the same key share one list. */
 export function keptList<Entry>(key: string): KeptList<Entry> {
   const list = (lists.get(key) as KeptList<Entry> | undefined) ?? newList<Entry>(key);
   lists.set(key, list);
@@ -32,7 +32,7 @@ function newList<Entry>(key: string): KeptList<Entry> {
         await saveDataToAsync(key, changed(before));
         followers.forEach((tell) => tell());
       });
-      // One that fails must not take the list from all that come after it.
+      // A failed change must not block those after it.
       lastChange = change.catch(() => undefined);
       return change;
     },

@@ -7,28 +7,28 @@ import { setErrorCode, UNCLEAR_OUTCOME } from '@/store/errors';
 import { getDataFromAsync, saveDataToAsync } from './storage';
 
 /*
- * The answer to a change can be lost, and the app killed before it comes. So the device knows which
- * change is on its way, and the back end is asked what it holds before the customer is told that the
- * change failed, and before the same one is sent a second time. What is found then decides.
+ * A change may reach the back end although its answer is lost, or the app is closed first. So the
+ * device stores which change is on its way. Before the customer is told that it failed, and before
+ * it is sent again, the back end is asked whether the change was made.
  */
 
 interface Finding<Reply> {
   /** Undefined when it could not be found out. */
   isDone?: boolean;
-  /** What was read. It takes the place of the lost answer to a change that was done. */
+  /** What was read. It replaces the lost answer if the change was made. */
   answer: Answer<Reply>;
 }
 
 interface Way<Reply> {
   /** Where the device keeps which change is on its way. */
   key: string;
-  /** What makes it the same change as the one before, if not all that is sent. */
+  /** Identifies the change, where that is not the whole request. */
   mark?: unknown;
-  /** The answer says by itself whether the change was done. No later read overrules it. */
+  /** Whether the answer itself tells if the change was made. Then nothing more is read. */
   isDecided: (answer: Answer<Reply>) => boolean;
   /** Finds out whether the change was done. */
   look: () => Generator<unknown, Finding<Reply>>;
-  /** In the place of a mere look after an answer that proves nothing. */
+  /** Replaces `look` after an answer that proves nothing. */
   settle?: (lost: Answer<Reply>) => Generator<unknown, Answer<Reply>>;
 }
 
@@ -36,7 +36,7 @@ interface Way<Reply> {
 export const isRefusal = ({ status, response }: Answer): boolean =>
   status >= 400 && status < 500 && typeof response === 'object' && response !== null;
 
-/** What the back end has just stored may not stand in its answers yet. */
+/** The back end's answers may lack a change for so long after it was made. */
 const READS_LAG_MS = 3000;
 
 function* lookTwice<Reply>(look: Way<Reply>['look']) {
@@ -48,14 +48,14 @@ function* lookTwice<Reply>(look: Way<Reply>['look']) {
 
 const NOBODY_KNOWS: Answer<never> = { status: 0, response: null, isRefused: true };
 
-/** Takes the place of `request` for whatever changes something. Only where nobody knows has a failure no body. */
+/** Replaces `request` for changes. A failure without a body means that the outcome is unknown. */
 export function* sendOnce<Reply>(change: Call, action: Action<string>, way: Way<Reply>) {
   const { key, isDecided, look, settle } = way;
   const mark = JSON.stringify(way.mark ?? [action.type, change.query, change.body]);
   const kept: Record<string, unknown> = yield call(getDataFromAsync, key);
   if (JSON.stringify(kept[key]) === mark) {
     const { isDone, answer } = yield* settle ? look() : lookTwice(look);
-    // What is not known to have failed is not sent again.
+    // The last attempt may have worked, so the change is not sent again.
     if (isDone === undefined) return settle ? yield* told(answer) : yield* tellUnclear();
     if (isDone) {
       yield call(saveDataToAsync, key, null);
@@ -70,7 +70,7 @@ export function* sendOnce<Reply>(change: Call, action: Action<string>, way: Way<
       answer = yield* settle(answer);
       if (!isDecided(answer)) return yield* told(answer);
     } else {
-      // Whoever answers with a reason has not changed anything a moment ago.
+      // A refusal with a reason has changed nothing just now, so one look is enough.
       const hasReason = answer.status < 500 && answer.response !== null;
       const { isDone, answer: found } = yield* hasReason ? look() : lookTwice(look);
       if (isDone === undefined) return yield* tellUnclear();

@@ -59,7 +59,7 @@ export function waitForReduxRehydration(): Promise<void> {
   });
 }
 
-/** Settles the language that is stored on the device, and tells it where it is not the tenant's. */
+/** Settles the first language. The country's default is stored, but not given to `setLanguage`. */
 export async function configurei18N(
   onDone: () => void,
   setLanguage: (language: string) => void,

@@ -3,8 +3,8 @@ import AsyncStorage from '@react-native-async-storage/async-storage';
 type Stored = Record<string, unknown>;
 
 /**
- * What the device refuses to store, as browsers do where site data is blocked, holds for this run: an
- * order that is being paid must be known even there.
+ * Values that the device refuses to store, as browsers do where site data is blocked. They are kept
+ * for this run, because an order that is being paid must be known even there.
  */
 const unstored = new Map<string, string>();
 

@@ -50,7 +50,7 @@ void engine.init({
 
 const missing = new Set<string>();
 
-/** "viewCart" as "View cart", for a text that the service owes and lacks. */
+/** For a key without a text: "viewCart" as "View cart". */
 function wordsOf(key: string): string {
   if (!engine.language || !/^[a-z]+([A-Z][a-z\d]*)+$/.test(key)) return key;
   if (!missing.has(key)) console.warn(`No text for the key ${key}`);
@@ -132,7 +132,7 @@ function translateWithI18Next(key: string, options?: TranslateOptions): string {
     : engine.t(key, options);
 }
 
-/** The text of `key` in the current language. Where neither text nor default exists, the key speaks. */
+/** The text of `key` in the current language, else the default, else words made of the key. */
 export const translate: Translate = (key, options) => translateWithI18Next(key, options);
 
 /**
@@ -143,7 +143,7 @@ export function useLanguage(): string {
   return useSyncExternalStore(onLanguageChange, getLanguage);
 }
 
-/** Tells of each language once its texts are in use, in the order of these calls. Returns the way to stop. */
+/** Calls `tell` after a language's texts are in use. Returns a way to stop it. */
 export function onLanguageChange(tell: () => void): () => void {
   engine.on('languageChanged', tell);
   return () => engine.off('languageChanged', tell);
@@ -171,7 +171,7 @@ function startLoading(language: string): Loading {
     }
   });
   const own = loadOwnTexts(language);
-  // What failed before anybody waited for it is asked for again.
+  // Texts that failed to load ahead are asked for again when they are needed.
   Promise.all([fresh, own]).catch(() => {
     if (ahead?.fresh === fresh) ahead = undefined;
   });

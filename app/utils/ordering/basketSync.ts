@@ -27,8 +27,8 @@ export function selectedStoreId(store: Store, cart?: Cart | null): string {
 let newestSync = 0;
 
 /**
- * Reads the basket again from the back end. Without a valid token that waits for one, and is left
- * when the customer has another basket by then.
+ * Reads the basket again from the back end, once there is a valid token. Does nothing if the
+ * customer has another basket by then.
  */
 export function syncBasket(
   dispatch: Dispatcher,
@@ -48,7 +48,7 @@ export function syncBasket(
     () => {
       if (sync === newestSync && sharedState().cartReducer?.cartData?.id === basketId) read();
     },
-    // No token came in time: the next start or basket reads again.
+    // No token came in time. The next start, or the next basket, reads it.
     () => undefined,
   );
 }
@@ -128,7 +128,7 @@ export async function recreateBasketIfUserIsLocalized(
   });
 }
 
-/** Puts the customer who has signed in on the basket that a guest began. */
+/** Writes the signed-in customer into the basket that they began as a guest. */
 export async function updateCustomerInfo(): Promise<void> {
   const { cartReducer, profileReducer } = sharedState();
   const basketId = cartReducer?.cartData?.id;

@@ -2,7 +2,7 @@ import type { Basket } from '@/records/basket';
 
 /* The one answer to "is this coupon free?", from the member's own list and the basket together. */
 
-/** What the list tells of a coupon's fate. The service has several names for some things. */
+/** What the member's list says about a coupon's use. Some fields exist under several names. */
 interface HeldCoupon {
   code?: string;
   usageCount?: number | string;

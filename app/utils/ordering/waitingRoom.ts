@@ -19,7 +19,7 @@ type Unit = Parameters<typeof DayJsUtil.add>[2];
 /** How long a user stays admitted where the configuration does not say. */
 const DEFAULT_SESSION_TIME = 20;
 const DEFAULT_SESSION_UNIT = 'minutes';
-/** The same, in the configured unit, while the room itself is closed. */
+/** The same, in the configured unit, while the waiting room itself is switched off. */
 const SESSION_TIME_WHILE_DISABLED = 5;
 
 const toBoolean = (value = ''): boolean => value.trim().toLowerCase() === 'true';
@@ -69,7 +69,7 @@ async function saveSessionData(
   ]);
 }
 
-/** One check: a user without a valid admission stands in line. A failure lets everyone through. */
+/** Makes a user without a valid admission wait in line. If that fails, the user may go on. */
 export async function runQueueIt(
   queueName: string,
   onQueueState: OnQueueState,

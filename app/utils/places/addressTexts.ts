@@ -72,7 +72,7 @@ export function removeCommaFromString<Text extends string | null | undefined>(te
   return (text ? text.replaceAll(',', '') : text) as Text;
 }
 
-/** A geocoder's components gathered into the parts of an address; strictly, all or nothing. */
+/** An address from a geocoder's components. With `isStrict`: false if any part is missing. */
 export function mapAddress(components: Components, isStrict: true): MappedAddress | false;
 export function mapAddress(components: Components, isStrict?: false): MappedAddress;
 export function mapAddress(components: Components, isStrict = false): MappedAddress | false {

@@ -12,7 +12,7 @@ export function setToNearestInterval(time: string, interval: number, upwards: bo
   return `${Math.floor(minutes / 60)}:${minutes % 60}`;
 }
 
-/** The grid begins anew at every full hour. An interval that is none leaves the time as it is. */
+/** The grid starts again at every full hour. Without a valid interval the time stays the same. */
 export function snapToGrid(minutes: number, interval: number, upwards: boolean): number {
   const past = interval > 0 ? (minutes % 60) % interval : 0;
   return upwards && past > 0 ? minutes - past + interval : minutes - past;

@@ -182,7 +182,7 @@ export class DayJsUtil {
     return dates;
   }
 
-  /** The meal that a clock suggests; a date stands for the device's. */
+  /** The meal for a time of day. A `Date` is read on the device's clock. */
   static getDayPart(date: Pick<Date, 'getHours'>): string {
     const hour = date.getHours();
     if (hour >= 3 && hour < 11) return sharedConstants.breakfastTime;

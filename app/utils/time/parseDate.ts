@@ -19,7 +19,7 @@ const HALF_OF_DAY = /(a\.?m\.?|午前)|(p\.?m\.?|午後)/i;
 /** Texts that name their own offset from UTC, and so mean a moment rather than a clock reading. */
 const OWN_OFFSET = /\d:\d\d(?::\d\d(?:\.\d+)?)?\s?(?:Z|[+-]\d\d:?\d\d)$/i;
 
-/** Nothing to read: now is meant. */
+/** A missing value means now. */
 const isMissing = (value: unknown) => value === null || value === '' || value === 0;
 
 /** ISO 8601 on the device's clock, unless the text says otherwise; now for a missing value. */
@@ -28,7 +28,7 @@ export function plainDate(value?: ConfigType): Dayjs {
 }
 
 interface Reading {
-  /** Reads the text as a clock without a place, on which no hour is ever skipped. */
+  /** Reads the text as a time in UTC, where no hour is ever skipped. */
   utc?: boolean;
   /** Refuses a text that the format would not write in the same way. */
   strict?: boolean;
@@ -56,7 +56,7 @@ export function rewriteDate(text: string, format: string, output?: string): stri
   return dateByFormat(text, format, { utc: readsNoClockOfItsOwn(output) }).format(output);
 }
 
-/** The same for a value that is read plainly. */
+/** The same for a value without a format. */
 export function rewritePlainDate(value: ConfigType, output?: string): string {
   const isClockReading = typeof value === 'string' && value !== '' && !OWN_OFFSET.test(value);
   return isClockReading && readsNoClockOfItsOwn(output)

@@ -210,7 +210,7 @@ export function getStoreCurrentTime(format: string): string {
   return DayJsUtil.tz(undefined, selectedStoreZone()).format(format);
 }
 
-/** The same order, wanted now. */
+/** The same order, but for as soon as possible. */
 export function getFullfillmentData(fulfillment: Fulfillment, dateFormat: string): Fulfillment {
   return {
     ...fulfillment,

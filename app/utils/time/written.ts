@@ -6,8 +6,8 @@ import { minutesOfClock } from './clockTexts';
 import { type Dayjs, DayJsUtil } from './dateTime';
 
 /*
- * How customers read days and times. Every screen takes them from here, and none reads them back.
- * The country's record has a format for most places; what it names none for stands below.
+ * How customers read days and times. All screens use this, and none reads the texts back. Most
+ * formats are in the country's record. The others are below.
  */
 
 /** "(:mm)" is left out at the full hour, and "{day}" is the text of that key. */
@@ -49,7 +49,7 @@ type RecordFormat = keyof typeof dateFormats | typeof SCHEDULED_DATE;
 /** A format of the country's record, by its path there, or one of our own. */
 export type Format = RecordFormat | keyof typeof ownFormats;
 
-/** Months have no names there: the record says how the language writes such a date. */
+/** Japanese has no names of months: the country's record says how to write these dates. */
 const inJapanese: Partial<Record<Format, RecordFormat>> = {
   date: 'pastOrderDateformat',
   monthAndDay: 'cateringMonthDateFormat',
@@ -74,8 +74,8 @@ function patternOf(wanted: Format, moment: Dayjs): string {
 }
 
 /**
- * The moment carries the zone whose clock is meant, and the language. What stands on a page that is
- * drawn before the remote flags are there asks in a selector, so that it follows them.
+ * The moment carries the zone whose clock is meant, and the language. Remote flags may change the
+ * formats: a page that can be drawn before they arrive calls this in a selector.
  */
 export function write(moment: Dayjs, format: Format): string {
   const pattern = patternOf(format, moment);
@@ -91,7 +91,7 @@ export function daysAhead(moment: Dayjs): number {
   return dayOf(moment.valueOf()) - dayOf(Date.now());
 }
 
-/** What stands between a date and its time. */
+/** The separator between a date and its time. */
 export const afterDate = (): string =>
   tenantOption('componentOptions.app.disposition.dispositionDateFormatWithComma', ', ');
 

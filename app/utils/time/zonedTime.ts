@@ -123,7 +123,7 @@ const zonedValues: PluginFunc = (_, DayjsClass) => {
         : plain.valueOf.call(this);
     },
     toDate(this: Dayjs, type?: 's') {
-      // The library asks for type "s" when it is about to move the hands of the wall clock.
+      // The library asks for type "s" when it is about to change the wall-clock time.
       return type === 's' && zoneOf(this)
         ? new Date((this as unknown as Internals).$d)
         : (plain.toDate as (type?: 's') => Date).call(this, type);

@@ -13,7 +13,7 @@ export function named(names: string): Texts {
 export type DayPart = 'morning' | 'daytime' | 'night';
 
 interface Traits {
-  /** Countries that have it, if not all. */
+  /** The countries that sell it; all if left out. */
   only?: TenantCode[];
   sizes?: 2 | 3;
   /** Makes it customisable; "recipe" lets its own ingredients be left out. */
@@ -21,7 +21,7 @@ interface Traits {
   serves?: number;
   /** Keys of badges; any other text is a label of its own. */
   badges?: string[];
-  /** Australian cents, as all prices here: the former one, a promotion's, and that of the evening. */
+  /** In Australian cents, like all prices here: the former price, a promotion's, the evening's. */
   was?: number;
   promo?: number;
   evening?: number;
@@ -37,10 +37,10 @@ type Serving = keyof typeof servings;
 export interface Dish extends Traits {
   id: string;
   name: Texts;
-  /** In Australian cents; every country makes its own price of it. */
+  /** In Australian cents, from which each country's price is computed. */
   cents: number;
   kilojoules: number;
-  /** The dish's own, drawn by how it is served, or a name of `pictures/emoji.ts`. */
+  /** How the dish is drawn by its serving, or a name of `pictures/emoji.ts`. */
   picture: string;
   serving?: Serving;
   /** Description, allergens and the vegetarian mark follow from these. */

@@ -10,7 +10,7 @@ export interface Option {
   isRecipe?: boolean;
   isHidden?: boolean;
   size?: string;
-  /** The dish of the menu that it is, whose energy it has. */
+  /** If the option is also a dish of the menu: the dish, for its energy. */
   dish?: string;
   groups?: Group[];
 }
@@ -48,7 +48,7 @@ function ingredient(number: number, name: IngredientName, cents = 0, traits?: Pa
 }
 
 const isDefault = true;
-/** With no counting limits at all, the options are ticks. */
+/** Without counting limits the app shows the options as check boxes. */
 const oneEach = { peroptionmaximum: 0, peroptionminimum: 0, maxdistinctoptions: 0 };
 
 const SIDE = 'Side|Accompagnement|サイド|ของทานเล่น';
@@ -154,7 +154,7 @@ export function recipeOf(names: IngredientName[]): Group {
   const options = removable.flatMap((name, index) =>
     names.includes(name) ? [ingredient(301 + index, name, 0, { isDefault, isRecipe: true })] : [],
   );
-  // Never a limit of one, which would draw a lone ingredient as a radio button.
+  // Never a limit of one: a single ingredient would be shown as a radio button.
   const limits: [number, number] = [0, removable.length];
   return group(30, 'Ingredients|Ingrédients|具材|ส่วนผสม', limits, options, oneEach);
 }

@@ -3,7 +3,7 @@ import { bowls, burgers, chicken, meals, pizza, wraps } from './mains';
 import { cafe, drinks, kids, sides, sweets } from './smallThings';
 import { breakfast, daytime, extras, night, partners, secret } from './specials';
 
-/** One dish stands in two categories. */
+/** This dish is in two categories. */
 const forKids = { ...kids, dishes: [...kids.dishes, sweets.dishes[0]] };
 
 /** In the order of the listing. */
@@ -41,7 +41,7 @@ export const dishesOf = ({ dishes, sections: below = [] }: Section): Dish[] => [
   ...below.flatMap(dishesOf),
 ];
 
-/** Of all countries. */
+/** The products of all countries. */
 export const productIds: string[] = [...new Set(sections.flatMap(dishesOf).map(productIdOf))];
 
 const byItem = new Map(

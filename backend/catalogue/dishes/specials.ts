@@ -21,21 +21,21 @@ export const night = section('after-dark', 'After Dark|En soirée|ナイト|ม�
   dish('waffle', 'Chocolate Waffle|Gaufre au chocolat|チョコワッフル|วาฟเฟิลช็อกโกแลต', 745, 1890, 'loaded-waffle', ['batter', 'chocolate', 'iceCream']),
 ], { dayPart: 'night', hidesHours: true });
 
-/** The listing knows it by its address, which the setting `mobilesecretmenuname` names. */
+/** The app finds it by its address, which the setting `mobilesecretmenuname` holds. */
 // prettier-ignore
 export const secret = section('secret-menu', 'Secret Menu|Menu secret|シークレットメニュー|เมนูลับ', 'lock', [
   dish('waffle-burger', 'Waffle Burger|Burger gaufré|ワッフルバーガー|วาฟเฟิลเบอร์เกอร์', 1395, 3200, 'burger', ['fillet', 'honey', 'batter'], { badges: ['exclusive'] }),
   dish('curry-fries', 'Curry Fries|Frites au cari|カレーポテト|เฟรนช์ฟรายส์ราดแกง', 745, 2050, 'white-bowl', ['fries', 'curry', 'onion']),
 ]);
 
-/** Kept for the members of South Africa's rewards programme. */
+/** Only for members of South Africa's rewards programme. */
 // prettier-ignore
 export const partners = section('C-CAT205', 'Members Only', 'members-plate', [
   dish('members-plate', 'Members’ Braai Plate', 1295, 3600, 'plate', ['lamb', 'corn', 'slaw']),
   dish('members-sundae', 'Members’ Mango Sundae', 295, 1100, 'sundae', ['iceCream', 'mango']),
 ], { only: ['za'], isHidden: true });
 
-/** What the cart adds by name. Each country's record has its own word for the first two. */
+/** Items that the cart adds by name. Each country's record has its own names for the first two. */
 // prettier-ignore
 export const extras = section('extras', 'Extras|Suppléments|追加|ของเพิ่ม', 'carry-bag', [
   dish('add-lumen', 'Add Lumen', 100, 0, 'heart', [], { only: ['au', 'in', 'za'] }),

@@ -1,7 +1,7 @@
 import { offeredAmounts } from '../../giftCards/settings';
 import { type Content, entry, image, texts } from '../authoring';
 
-/** The app reads the modules by their place. */
+/** The app finds the modules by their position. */
 export const giftCardPage: Content = ({ tenantCode }) => [
   entry('staticLandingPage', {
     title: 'giftcard',

@@ -20,7 +20,7 @@ const rewardsPictures: Record<string, string> = {
   Rewards_Secret_Menu_Limited_Time_CardImage: 'scenes/dessert.webp',
 };
 
-/** The app knows these by their titles, and a file has one title: nothing else may use them. */
+/** The app finds these pictures by title. A file has one title, so each is used only here. */
 const rewardsIcons: Record<string, string> = {
   Rewards_Error_State: 'posters/rewards-away.webp',
   Rewards_Myrewards_Error_State: 'posters/no-rewards.webp',

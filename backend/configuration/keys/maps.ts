@@ -1,7 +1,7 @@
 import { plugIn } from '../../webMap/plugIn';
 import type { Keys, KeySource } from '..';
 
-/** Where pages find what they load from outside. The first is played so that all works offline. */
+/** Where pages load outside files from. This back end serves them, so that all works offline. */
 export const mapKeys = ({ origin }: KeySource): Keys => ({
   PACKAGE_HOSTS: `${origin}/packages/ ${origin}/packages-mirror/`,
   AFRIGIS_MAP_URL: `${origin}/web-map/afrigis.js`,

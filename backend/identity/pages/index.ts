@@ -115,6 +115,6 @@ function showRegistration(
   return sendPage(reply, { language, title: texts.newHere, body });
 }
 
-/** The app hands on what it knows about a new customer in Base64, whose "+" arrives as a blank. */
+/** The app passes what it knows about a new customer in Base64, whose "+" arrives as a blank. */
 const fromBase64 = (text: string | undefined) =>
   text ? Buffer.from(text.replaceAll(' ', '+'), 'base64').toString('utf8') : undefined;

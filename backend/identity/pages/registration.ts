@@ -97,7 +97,7 @@ export function checkRegistration(
   return problems;
 }
 
-/** The number if the country has such ones. Behind the dialling code people leave out the zero. */
+/** The number, if it is valid in the country. After the dialling code people leave out the zero. */
 export function phoneOf(form: Form, tenantCode: TenantCode): string | undefined {
   const digits = (form.phone ?? '').replace(/[\s()-]/g, '');
   const { phoneNumberRegExp } = tenantRecord(tenantCode).componentOptions.checkout;

@@ -4,13 +4,13 @@ import { clients, isKnownRedirect } from '../clients';
 
 export type Form = Record<string, string | undefined>;
 
-/** The parameters that the app writes behind the page's address. Links and forms hand them on. */
+/** The parameters that the app adds to the page's address. Links and forms pass them on. */
 export type PageRequest = FastifyRequest<{
   Querystring: Record<string, string | undefined>;
   Body: Form | undefined;
 }>;
 
-/** Why the page cannot be shown. Without a known address to return to, it must lead nowhere. */
+/** Why the page can't be shown. Without a known address to return to, it must not link anywhere. */
 export function problemOf(request: PageRequest): string | undefined {
   const { client_id = '', redirect_uri = '', ...query } = request.query;
   if (!clients[client_id]?.includes('authorization_code'))

@@ -24,7 +24,7 @@ const isHidden = (node: ViewNode, [parent]: ViewNode[]): boolean =>
 const walkSeen: typeof walk = (see) =>
   walk((node, above) => (isHidden(node, above) ? false : see(node, above)));
 
-/** What counts without a test id, by the names that it has in a browser. */
+/** Elements without a test id that tests need, by the names that they have in a browser. */
 const NAMES: Record<string, string | undefined> = {
   alert: 'alert',
   button: 'button',
@@ -35,7 +35,7 @@ const NAMES: Record<string, string | undefined> = {
   progressbar: 'progressbar',
 };
 
-/** What can be pressed, and says to nobody that it can. */
+/** Elements that can be pressed but have no role for screen readers. */
 const silent = new Set<string>();
 remote.silent = () => [...silent];
 
@@ -87,7 +87,7 @@ function find(tag: number): { node?: ViewNode; above: ViewNode[] } {
   return found;
 }
 
-/** A finger on the middle of a thing meets what lies in it before what it lies in. */
+/** A press hits the innermost element that it can. */
 const below = (node: ViewNode, isMeant: (node: ViewNode) => boolean): ViewNode | undefined =>
   isMeant(node) ? node : node.children.map((child) => below(child, isMeant)).find(Boolean);
 
@@ -117,7 +117,7 @@ remote.back = () => {
   else device('hardwareBackPress');
 };
 remote.leave = () => device('appStateDidChange', { app_state: 'background' });
-/** The app is in front again, perhaps by a link. */
+/** Brings the app to the front, perhaps with a link. */
 remote.openLink = (url?: string) => {
   if (url) device('url', { url });
   device('appStateDidChange', { app_state: 'active' });

@@ -5,12 +5,12 @@ interface Callable {
   RNCWebViewMessagingModule: () => Record<string, (given: unknown) => void>;
 }
 
-/** What the app offers its native side to call. */
+/** Functions of the app that its native side can call. */
 export const callable = {} as Callable;
 host.RN$registerCallableModule = (name: keyof Callable, make: never) => {
   callable[name] = make;
 };
 
-/** As if the phone itself had something to say. */
+/** Sends the app an event of the phone. */
 export const device = (name: string, event?: unknown) =>
   callable.RCTDeviceEventEmitter().emit(name, event);

@@ -40,7 +40,7 @@ interface Answer {
   content: string;
 }
 
-/** The app's own class overrides some of this, so it is read and never written. */
+/** The app's own class replaces some of these, so they are only read here. */
 class NativeResponse extends SharedObject {
   answer: Answer = { _rawHeaders: [], content: '' };
   bodyUsed = false;
@@ -253,7 +253,7 @@ const asModule = (members?: object) =>
   new Proxy(Object.assign(new NativeModule(), members), {
     get(target, key) {
       if (key in target || typeof key === 'symbol') return Reflect.get(target, key);
-      // The app derives classes of its own from those that it finds.
+      // The app derives its own classes from these.
       return /^[A-Z]/.test(key) ? class extends SharedObject {} : undefined;
     },
   });
@@ -268,7 +268,7 @@ host.expo = {
   expoModulesCoreVersion: { version: '57.0.0', major: 57, minor: 0, patch: 0 },
   getViewConfig: () => ({
     directEventTypes: {},
-    // Whatever a view is given reaches it.
+    // Every property is passed to the view.
     validAttributes: new Proxy(
       {},
       {

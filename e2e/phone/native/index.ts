@@ -1,6 +1,5 @@
 /*
- * The native side of an Android phone, played for the app's bundle: it runs in the phones' engine
- * before the bundle does.
+ * Plays the native side of an Android phone. It runs in the phones' engine before the app's bundle.
  */
 import './texts';
 import './events';

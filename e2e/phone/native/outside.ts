@@ -1,6 +1,6 @@
 /*
- * The way out of the engine: lines of JSON to and from `phone.ts`, which knows the network, web pages
- * and time zones. And the engine's timers, for it has none of its own.
+ * Connects the engine with `phone.ts`, which has the network, web pages and time zones: both
+ * exchange lines of JSON. It also adds timers, which the engine lacks.
  */
 
 interface Host {
@@ -10,18 +10,18 @@ interface Host {
   __tick: () => void;
 }
 
-/** The engine's globals, of which the bundle finds more than any type knows. */
+/** The engine's globals. The bundle uses more of them than any type describes. */
 export const host = globalThis as unknown as Host & Record<string, unknown>;
 const { __now: now, __receive: receive, __send: send } = host;
-/** The phone's own, for ids and secrets: a test may repeat that of the app at every start. */
+/** The engine's own random numbers, for ids and secrets. A test may give the app fixed ones. */
 export const { random } = Math;
 
 interface Message {
-  /** What `phone.ts` wants done, and under which number it waits for the result. */
+  /** A function that `phone.ts` calls, and the number under which it expects the result. */
   call?: string;
   id?: number;
   given?: never[];
-  /** Or its answer. */
+  /** Or the number of the call that this answers. */
   answers?: number;
   error?: string;
   value?: unknown;
@@ -31,7 +31,7 @@ export const tell = (kind: string, ...given: unknown[]) => send(JSON.stringify({
 export const problem = (text: unknown) => tell('problem', String(text).slice(0, 3000));
 
 const unplayed = new Set<string>();
-/** The app has called a native method that nobody plays. */
+/** Reports that the app has called a native method that is not played here. */
 export function lacks(name: string): void {
   if (!unplayed.has(name)) tell('unplayed', name);
   unplayed.add(name);
@@ -40,7 +40,7 @@ export function lacks(name: string): void {
 const heard: Message[] = [];
 let lastId = 0;
 
-/** Waits for the answer; meanwhile everything stands still, as with a synchronous native method. */
+/** Waits for the answer. The engine stands still meanwhile, as for a synchronous native method. */
 export function ask<Answer>(kind: string, ...given: unknown[]): Answer {
   const id = (lastId += 1);
   send(JSON.stringify({ id, kind, given }));
@@ -64,7 +64,7 @@ export const request = <Answer>(kind: string, ...given: unknown[]) =>
     send(JSON.stringify({ id, kind, given }));
   });
 
-/** What `phone.ts` can have done here. */
+/** The functions that `phone.ts` can call. */
 export const remote: Record<string, (...given: never[]) => unknown> = {};
 
 function hear({ answers = 0, error, value, id, call, given = [] }: Message): void {
@@ -85,7 +85,7 @@ function hear({ answers = 0, error, value, id, call, given = [] }: Message): voi
 
 interface Timer {
   at: number;
-  /** 0 for once. */
+  /** 0 for a timer that runs once. */
   every: number;
   run: (...given: unknown[]) => void;
   given: unknown[];
@@ -115,7 +115,7 @@ Object.assign(host, {
   performance: { now },
 });
 
-/** The engine calls this for ever: one message, or one timer. */
+/** The engine calls this again and again. Each time it handles one message or one timer. */
 host.__tick = () => {
   const [next] = [...timers].sort(([, one], [, other]) => one.at - other.at);
   try {
@@ -134,16 +134,16 @@ host.__tick = () => {
 };
 
 interface Start {
-  /** Of a test, such as one that sets the clock. */
+  /** Scripts of a test, such as one that sets the clock. */
   scripts: string[];
   manifest: { name?: string; version?: string; android?: { package?: string } };
   locale: string;
   timeZone: string;
-  /** What an earlier run of the app has left on the device. */
+  /** What earlier runs of the app have stored on the device. */
   stored: Record<string, Record<string, string> | undefined>;
 }
 
-/** Given by `phone.ts` before the app begins. */
+/** Sent by `phone.ts` before the app starts. */
 export const start = ask<Start>('start');
 const evaluate = (script: string) => void (0, eval)(script);
 remote.evaluate = evaluate;

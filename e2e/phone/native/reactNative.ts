@@ -63,7 +63,7 @@ interface Animation {
   toValue: number;
 }
 
-/** Animations jump to their end after the time that they take. */
+/** Animations jump to their end when their time is over. */
 const animations: Module = {
   ...all(
     [
@@ -164,7 +164,7 @@ const modules: Record<string, Module> = {
   NativeMicrotasksCxx: {
     queueMicrotask: (run: () => void) => void Promise.resolve().then(run),
   },
-  // Only a stream of flags goes this way. It stays silent, and they are asked for now and then.
+  // Only the stream of flags uses this. It stays silent, so the app asks for flags now and then.
   Networking: { sendRequest: nothing, abortRequest: nothing },
   PermissionsAndroid: {
     checkPermission: async () => false,
@@ -216,7 +216,7 @@ const modules: Record<string, Module> = {
   Vibration: { vibrate: nothing, cancel: nothing },
 };
 
-/** Asked whether they are there, and for little else. */
+/** Modules of which the app hardly uses more than their presence. */
 const present = [
   ...['AirMapModule', 'Clipboard', 'KeyboardObserver', 'RNMapsAirModule'],
   ...['RNCDatePicker', 'RNCTimePicker', 'RNCMaterialDatePicker', 'RNCMaterialTimePicker'],
@@ -224,7 +224,7 @@ const present = [
 ];
 for (const name of present) modules[name] = {};
 
-/** Names what the app calls and nobody plays. */
+/** Reports methods that the app calls but that are not played here. */
 const played = (name: string) =>
   new Proxy(modules[name], {
     get(target, key) {
@@ -235,7 +235,7 @@ const played = (name: string) =>
     },
   });
 for (const name of Object.keys(modules)) modules[name] = played(name);
-// Undefined leaves every flag at its standard.
+// Undefined leaves every flag at its default.
 modules.NativeReactNativeFeatureFlagsCxx = new Proxy({}, { get: () => undefined });
 
 Object.assign(host, {

@@ -1,6 +1,6 @@
 import { start, tell } from './outside';
 
-/** Texts by their names that outlast the app: `phone.ts` hears of every change. */
+/** Stored texts that outlast the app. `phone.ts` is told of every change. */
 export function kept(place: string): Map<string, string> {
   const values = new Map(Object.entries(start.stored[place] ?? {}));
   const tellAll = () => tell('keep', place, Object.fromEntries(values));

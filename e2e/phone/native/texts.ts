@@ -35,7 +35,7 @@ function formatOf(kind: 'DateTimeFormat' | 'NumberFormat') {
 
     static supportedLocalesOf = (locales: Locales) => [locales].flat();
   }
-  // The built-in ones can be called without "new".
+  // The built-in classes can be called without "new".
   return new Proxy(Format, {
     apply: (_, _this, [locales, options]) => new Format(locales, options),
   });

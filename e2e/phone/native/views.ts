@@ -28,7 +28,7 @@ let send: Send = () => {};
 export const event = (node: ViewNode, name: string, given?: object) =>
   send(node.handle, name, { target: node.tag, ...given });
 
-/** `see(node, above)` for every node; `above` begins with its parent. False leaves out what lies in it. */
+/** `see(node, above)` for every node; `above` begins with its parent. False skips the children. */
 export function walk(see: (node: ViewNode, above: ViewNode[]) => unknown): void {
   const visit = (node: ViewNode, above: ViewNode[]) => {
     if (see(node, above) === false) return;
@@ -37,7 +37,7 @@ export function walk(see: (node: ViewNode, above: ViewNode[]) => unknown): void 
   for (const set of roots.values()) set.forEach((node) => visit(node, []));
 }
 
-/** What native code keeps between two drawings: what a field holds. */
+/** The contents of fields, which native code keeps between two drawings. */
 export const typed = new Map<number, string>();
 
 const changed = (node: ViewNode, change: Partial<ViewNode>): ViewNode => ({ ...node, ...change });
@@ -108,7 +108,7 @@ Object.assign(host, {
   }),
 });
 
-/** Lists are told that they are tall, and so draw most of what they have. */
+/** Lists are given a great height, so that they draw most of their rows. */
 function heightOf({ viewName, props }: ViewNode): number {
   if (viewName.includes('Scroll') && !props.horizontal) return 30_000;
   return props.flex ? HEIGHT - 150 : 60;

@@ -38,7 +38,9 @@ export const scheduledDelivery = {
   allowScheduleOrderForDispositions: [] as string[],
   /** How scheduling and checkout write dates. */
   dateFormat: 'DD/MM/YYYY',
-  /** Where this is the customer's own word for as soon as possible, the time field begins with that. */
+  /**
+   * If this equals the customer's word for as soon as possible, the time field begins with that.
+   */
   initialDisplayTime: 'asap',
   /** Separator inside the scheduled date-and-time text of the pop-up. */
   appendComma: ', ',
@@ -161,7 +163,7 @@ export const storeSearch = {
   mapSearchQuery: 'vyn',
   /** … and the word after it. */
   appendStore: '',
-  /** Confirming the order's settings reports whether the store was found on the map or in the list. */
+  /** Analytics is told whether the store was found on the map or in the list. */
   callLocalisationViewEventOnStartOrder: true,
 };
 
@@ -187,7 +189,7 @@ export const address = {
   addressNickNameCharacterLimit: 50,
   /** The postcode cannot be typed: it comes from the map (true when absent). */
   disablePostalCodeField: true,
-  /** City and town cannot be typed: it comes from the map (true when absent). */
+  /** City and town cannot be typed: they come from the map (true when absent). */
   disableCityTownField: true,
   /** The state cannot be typed: it comes from the map (true when absent). */
   disableStateField: true,

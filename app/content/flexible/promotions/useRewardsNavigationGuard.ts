@@ -18,10 +18,10 @@ interface GuardInput {
 }
 
 /**
- * Whether taps are to be ignored, because the coupons in view may still be those of another store
- * or order type. They count again once the list has changed, or has been loaded anew since:
- * the guard sees to that itself, as not every change brings other coupons. A list that is only
- * being read again for the same order looks ready, and so takes taps.
+ * Whether to ignore taps, because the coupons shown may still belong to another store or order
+ * type. After such a change this loads the list again, because the new one may hold the same
+ * coupons. Taps count again when the list has changed or has been loaded. They are not ignored
+ * while a list is only refreshed for the same order.
  */
 export function useRewardsNavigationGuard(input: GuardInput): boolean {
   const { selectedStoreId, orderType, isLocalized, coupons, dataUpdatedAt } = input;

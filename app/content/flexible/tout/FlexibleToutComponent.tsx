@@ -40,7 +40,7 @@ export interface FlexibleToutProps extends Partial<
 
 const HEIGHT_UNTIL_MEASURED = 250;
 
-/** A card that is a picture, with or without a button, is pressed as a whole. */
+/** A card with only a picture, with or without a button, can be pressed as a whole. */
 function isPictureAlone([first, second, ...rest]: ToutElement[]): boolean {
   return (
     first?.contentType === kinds.PICTOGRAM &&
@@ -50,8 +50,8 @@ function isPictureAlone([first, second, ...rest]: ToutElement[]): boolean {
 }
 
 /**
- * A coloured area with a card of pictures, words and buttons that marketing has put together.
- * Nothing at all when no element of it can be shown: customers would see an empty box.
+ * A coloured area with a card of pictures, texts and buttons that marketing has put together. If no
+ * element can be shown, nothing is drawn: customers would see an empty box.
  */
 export default function FlexibleToutComponent(props: FlexibleToutProps) {
   const { module = {}, moduleIndex = 0, isFromBraze, location = '', isFirstClick = false } = props;

@@ -30,7 +30,7 @@ import { schemeOn, textColorOn } from './toutColors';
 export interface ToutLook {
   foregroundColor?: string;
   isCentered: boolean;
-  /** Pictograms take the size that they bring. */
+  /** Pictograms keep the size that the CMS gives them. */
   pictogramFixedSizes: boolean;
   headlineStyle?: StyleProp<TextStyle>;
   subHeadlineStyle?: StyleProp<TextStyle>;
@@ -93,7 +93,7 @@ function ownSize({ width, height, image }: PictogramElement) {
 
 function ToutPictogram({ element, look }: { element: PictogramElement; look: ToutLook }) {
   const { isCentered, pictogramFixedSizes, pictogramWrapperStyle } = look;
-  // Content cards often come without a picture: no gap stands for it.
+  // Content cards often have no picture: then no space is left for it.
   if (!getContentImageUrl(element) && !element.icon) return null;
   const size = (isCentered || pictogramFixedSizes) && ownSize(element);
   return (

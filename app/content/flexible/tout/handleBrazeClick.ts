@@ -45,7 +45,7 @@ function sendAnalytics({ module, location, isFirstClick }: CardClick): void {
   });
 }
 
-/** A tap on a content card: the marketing platform counts it and leads to where the card points. */
+/** Handles a tap on a content card: reports it to marketing and follows the card's link. */
 export function handleBrazeClick(click: CardClick): void {
   const cardId = click.module.componentName ?? '';
   marketing.logContentCardClicked(cardId);

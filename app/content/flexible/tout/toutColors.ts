@@ -10,7 +10,7 @@ const palette: Record<string, string | undefined> = {
   [templateColors.white]: colors.WHITE,
 };
 
-/** The colour behind one of the CMS's names; nothing for a name that stands for none. */
+/** The colour for one of the CMS's names; undefined for an unknown name. */
 export const getSelectedColor = (name?: string): string | undefined => palette[name ?? ''];
 
 export type Scheme = 'Light' | 'Dark';

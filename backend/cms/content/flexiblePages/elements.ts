@@ -1,11 +1,11 @@
 import { asset, entry, type Entry, richText, type Texts } from '../../authoring';
 
-/** The building blocks of flexible pages. A name is what editors see; customers never do. */
+/** Parts of flexible pages. `name` is only for editors. */
 
 export const headline = (text: Texts) =>
   entry('fctModuleComponentHeadline', { name: 'Headline', text, type: 'Headline' });
 
-/** The content system spells the smaller headline so. */
+/** The CMS spells the smaller headline like this. */
 export const subHeadline = (text: Texts) =>
   entry('fctModuleComponentHeadline', { name: 'Subheadline', text, type: 'Subheadlie' });
 
@@ -55,7 +55,7 @@ interface CouponList {
   category?: string;
   pictogram?: string;
   background?: string;
-  /** What stands in: for guests, for members without coupons, for the loyalty programme. */
+  /** What to show instead: to guests, to members without coupons, and for the loyalty programme. */
   unauthenticatedFallback?: Entry;
   emptyFallback?: Entry;
   nonLoyalizedFallback?: Entry;

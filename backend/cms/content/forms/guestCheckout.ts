@@ -9,7 +9,7 @@ const NAME = '^[^0-9<>@]+$';
 
 const terms = texts('Terms of use', 'conditions d’utilisation', '利用規約', 'ข้อกำหนดการใช้งาน');
 
-/** What guests tell us with their order. Values travel under the fields' names. */
+/** What guests enter for an order. Values are sent under the fields' names. */
 export const guestCheckout = ({ tenantCode }: Market) => {
   const { checkout } = tenantRecord(tenantCode).componentOptions;
   return entry('form', {
@@ -40,7 +40,7 @@ export const guestCheckout = ({ tenantCode }: Market) => {
         dataType: 'tel',
         phoneNumberMask: checkout.phoneNumberMask.replaceAll('-', ' '),
         pattern: checkout.phoneNumberRegExp.source,
-        // With a button, the number has to be proved by a code.
+        // With a button, the phone number must be verified with a code.
         ...(tenantCode === 'za' && { buttonText: 'Send code' }),
         description: richText(
           texts('Your phone number', 'Votre numéro', '電話番号', 'เบอร์โทรศัพท์ของคุณ'),

@@ -47,7 +47,7 @@ const courierSupport = () =>
     '1800 000 897',
   );
 
-/** Other files write this content type too, so a place in the list is no id. */
+/** Other files have entries of this type too, so the id can't be a position in this list. */
 const staticPage = (fields: { page: string } & Record<string, unknown>) =>
   entry('staticLandingPage', fields, `page-${fields.page.replaceAll(' ', '-')}`);
 
@@ -124,7 +124,7 @@ const helpPage = (market: Market) =>
       }),
       questions(market),
       unread(),
-      // Without a description the app leaves this one out; its button leads nowhere.
+      // The app leaves this one out, because it has no description. Its button leads nowhere.
       entry('section', {
         title: pages['recent-experience'].title,
         content: [entry('textBlock', { buttonText: contactUs })],
@@ -158,7 +158,7 @@ export const helpPages: Content = (market) => [
   staticPage({ page: 'Contact Us', ...contactPage() }),
 ];
 
-/** Where the home page holds this, the help icons open the site's FAQ and not the app's help. */
+/** If the home page contains this, the help icons open the website's FAQ. */
 export const externalFaqLink = () =>
   entry('link', {
     title: 'External FAQ link',

@@ -178,7 +178,7 @@ export const promises = (tenantCode: TenantCode) =>
     button: brandButtons[tenantCode]?.() ?? findAStore(),
   });
 
-/** Found by its title; stands over the rewards of guests. */
+/** The app finds it by its title, and shows it above the rewards of guests. */
 export const signInBanner = () =>
   entry('signInBanner', {
     title: 'SignInVynAPP',

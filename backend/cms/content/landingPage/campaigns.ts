@@ -2,7 +2,7 @@ import type { TenantCode } from '../../../shared/tenants';
 import { texts } from '../../authoring';
 import type { Slide } from './slides';
 
-/** What each country advertises, in its languages. What one promises, the menu or a deal keeps. */
+/** The campaigns of each country, in its languages. The menu or a deal has what they promise. */
 export const campaigns: Record<TenantCode, Slide[]> = {
   au: [
     {

@@ -132,8 +132,8 @@ export const landingPage: Content = (market) => [
     pageType: 'HomePage',
     ...blocksByUser(market),
     smartBanner: entry('smartBanner', {
-      // Its words are drawn in English. Where marketing's card can stand in the cart too, both would
-      // push the food off the screen.
+      // The texts are part of the picture, in English. Where a marketing card can also appear in
+      // the cart, both together would push the food off the screen.
       pages: ['au', 'za'].includes(market.tenantCode) ? ['cart'] : [],
       bannerImage: asset(`posters/sweet-ending${market.tenantCode === 'au' ? '-au' : ''}.webp`),
       externalUrl: '/menu/sweets',

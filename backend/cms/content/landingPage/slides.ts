@@ -16,7 +16,7 @@ export interface Slide {
   fields?: Record<string, unknown>;
 }
 
-/** Campaigns run for years here, so that the page never stands empty. */
+/** Campaigns last for years here, so that the page is never empty. */
 const running = { startDate: '2026-01-01T00:00+00:00', endDate: '2036-01-01T00:00+00:00' };
 
 export const analyticsOf = (name: string, slot: string) =>
@@ -64,7 +64,7 @@ const film: Slide = {
 
 const storeEntry = (fields: Record<string, string>) => [entry('storeReference', fields)];
 
-/** One slide for each way in which a slide can be kept to some customers. */
+/** One slide for each rule that shows a slide to some customers only. */
 const restricted = (tenantCode: TenantCode): Slide[] => [
   {
     picture: 'delivery',
@@ -170,7 +170,7 @@ function dishTile(id: string): Slide {
   };
 }
 
-/** What Australia, which knows no menu without a store, shows first. */
+/** The first tiles in Australia, which has no menu before a store is chosen. */
 export const firstDishes = () =>
   [
     ['I-120', 'cheese-melt'],

@@ -14,7 +14,7 @@ const findStore = (linkId = 'findavyn') =>
     linkId,
     text: texts('Find a Vyn', 'Trouver un Vyn', '店舗を探す', 'ค้นหาสาขา Vyn'),
   });
-/** Australia has no rules for card numbers, so no balance could be checked there. */
+/** Australia has no rules for card numbers, so no balance can be checked there. */
 const giftCards = ({ tenantCode }: Market) => (tenantCode === 'au' ? [] : [giftCardRow()]);
 const giftCardRow = () =>
   linkRow({
@@ -76,7 +76,7 @@ export const header = (market: Market) =>
             linkId: 'favouriteorder',
             text: texts('Favourites', 'Favoris', 'お気に入り', 'รายการโปรด'),
           }),
-          // The menu's pages find it by this place.
+          // The menu's pages find this row by its position.
           nutrition(),
           findStore(),
           offers(),
@@ -120,7 +120,7 @@ export const header = (market: Market) =>
         linkId: 'cookiesettings',
         text: texts('Consent settings', 'Témoins', '同意設定', 'การตั้งค่าความยินยอม'),
       }),
-      // Found by this very text in every language.
+      // The app finds this row by this text, in every language.
       linkRow({ externalurl: '/lumen', text: 'Add Lumen' }),
     ],
   });

@@ -7,7 +7,7 @@ interface Row {
   /** What the app does with the row; rows without it open their page. */
   linkId?: string;
   externalurl?: string;
-  /** What the app finds the row by, where that is not its text. */
+  /** The name by which the app finds the row, if that is not its text. */
   title?: string;
 }
 

@@ -23,7 +23,7 @@ const menuEnded = texts(
   '%categoryName%の時間は終了しました',
   '%categoryName% หมดเวลาแล้ว',
 );
-/** The review alerts are given the name of the menu that has begun, not of the one that ended. */
+/** These alerts fill in the name of the menu that has begun, not of the one that has ended. */
 const menuBegun = texts(
   'Now serving: %categoryName% menu',
   'Place au menu : %categoryName%',

@@ -55,7 +55,7 @@ export const foodDonation = (market: Market) =>
     ],
   });
 
-/** A charge that deliveries are spared. It stands beside the store's own fee, so it is not that. */
+/** A charge that is waived for deliveries. It is shown beside the store's own delivery fee. */
 export const deliveryCharge = (market: Market) =>
   entry('cartPageAdditionalText', {
     title: 'Charge',

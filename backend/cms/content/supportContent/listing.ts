@@ -50,7 +50,7 @@ export const listingFlags = ({ tenantCode, hasPlainCards = false }: Market) =>
         showCalories: true,
         showServing: true,
         showAddToCartPlusIcon: !hasPlainCards,
-        // It also takes the press from classic cards, which have no such button.
+        // On classic cards, which have no such button, this would disable the whole card.
         showMoreInfoButton: tenantCode === 'in',
       }),
     ],
