@@ -76,7 +76,7 @@ function OrderBar({ isShown }: { isShown: boolean }) {
   const hasFood = useSelector(selectHasFood);
   const [wasEmpty] = useState(!hasFood);
   const giftCards = useGiftCardQuestion();
-  // Every tab has its bar, and the question is asked by the one in front.
+  // Each tab keeps its own bar mounted; only the bar on screen asks whether to keep the settings.
   const isFocused = useIsFocused();
   const hasMarketConfig = useSelector(selectHasMarketConfig);
   useEffect(() => {

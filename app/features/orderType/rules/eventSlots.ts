@@ -63,7 +63,7 @@ export function barSlots(daySchedule: DaySlot[], { time, now, zone, capacity }: 
 }
 
 /**
- * Whether the menu may be drawn: an event's waits while its stock is laid over it.
+ * Whether the menu may be drawn: an event's has to wait until its stock is known.
  * @public
  */
 export const hideLoading = (orderType: string, isMenuReset: boolean, isReady = true): boolean =>
