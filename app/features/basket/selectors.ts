@@ -11,7 +11,7 @@ import { initialState, type CartState } from './slice/state';
 
 export const selectCart = (state: RootState): CartState => state.cartReducer ?? initialState;
 
-/** The basket's lines with the quantities that the customer has asked for, though not yet answered. */
+/** The basket's lines with the quantities that the customer has asked for, answered or not. */
 export const selectShownLines = createSelector(
   [
     (state: RootState) => selectCart(state).cartData?.foodLines,
