@@ -69,7 +69,7 @@ export function* deleteCustomerAccount(action: ReturnType<typeof askDeletion>) {
     return;
   }
   yield put({ type: types.DELETE_CUSTOMER_ACCOUNT_ERROR });
-  // From 400 on, the general pop-up has said it.
+  // From 400 on, the error pop-up has told the customer.
   if (answer.status < 400) notifyError(action);
 }
 

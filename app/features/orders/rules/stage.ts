@@ -11,8 +11,8 @@ const DAY = 24 * 60 * 60;
 const COOKING = 60 * 60;
 
 /**
- * The till's word stays as it was when a rider or the counter hands the food over: theirs counts too,
- * and so does the time. `now` is in epoch seconds.
+ * The till's status stays the same when a rider or the counter hands the food over. So the rider's
+ * status counts too, and the time. `now` is in epoch seconds.
  */
 export function stageOf(order: Partial<Order>, now: number): OrderStage {
   const { status, requestedDateTime } = order;
