@@ -14,7 +14,7 @@ function timeStopOf(
   stores: RootState['storesReducer'],
 ): TimeStop | undefined {
   const reschedule = rescheduleStopOf(basket, stores);
-  // Unlike the cart, the checkout offers a full kitchen no order for now.
+  // Unlike the cart, the checkout does not offer "as soon as possible" when the kitchen is full.
   if (reschedule?.stop === 'reschedule' && reschedule.isSlotFull)
     return { ...reschedule, showAsap: false };
   if (reschedule) return reschedule;

@@ -19,7 +19,7 @@ let triedAt = -Infinity;
 /** A payment was tried, and by all that is known it has failed. */
 export const noteFailedTry = () => void (triedAt = Date.now());
 
-/** Before the next try what became of the last one has the time to show. */
+/** Waits before the next try until reads show what became of the last one. */
 export const lastTryShows = () => pause(Math.max(0, triedAt + READ_LAG_MS - Date.now()));
 
 /** Whether the basket in hand has been paid for, or may have been. */
