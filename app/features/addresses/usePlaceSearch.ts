@@ -20,7 +20,7 @@ const PAUSE_MILLIS = 250;
 const FEWEST_LETTERS = 3;
 const TWO_JAPANESE_SIGNS = /[\u3040-\u30ff\u3400-\u9fff]{2}/;
 
-/** Whether so much has been typed that places can be looked for. Two signs can be a word: 銀座. */
+/** Whether enough has been typed to look for places. Two Japanese signs can be a word: 銀座. */
 export const isSearchable = (text: string): boolean =>
   text.length >= FEWEST_LETTERS || TWO_JAPANESE_SIGNS.test(text);
 

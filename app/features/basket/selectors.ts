@@ -37,7 +37,7 @@ export const selectCartCount = (state: RootState): number =>
     state.tenantReducer.carryBag,
   );
 
-/** Whether a coupon is free, and if not, what became of it. */
+/** Whether a coupon can still be used, and if not, why. */
 export function selectCouponState(state: RootState, code = '') {
   const { allPrivateCoupons, cartData } = selectCart(state);
   return couponStateOf(code, allPrivateCoupons, cartData, DayJsUtil.nowInEpoch());

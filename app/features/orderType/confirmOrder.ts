@@ -221,7 +221,7 @@ async function move(dispatch: Dispatch, order: OrderWanted): Promise<Refused | u
   const reply = moved.response ?? undefined;
   if (!moved.ok || storeClosedErrorCode.includes(reply?.errorCode ?? '')) return refused(reply);
 
-  // An objection to some lines does not say whether the basket has moved all the same.
+  // After an error about some lines, the basket may have moved all the same: reading it tells.
   if (isAboutItems(reply)) {
     await answerTo(dispatch, basketDetailsAction(ofBasket()));
     if (!isBasketAt(heldBasket(), { storeId, orderType })) {

@@ -100,7 +100,7 @@ export const addMarketingPreference = apiWorker<ReturnType<typeof actions.market
 
 const SOON_MS = 3000;
 
-/** A read that lacks what was just saved is followed by another, and that one at longer distances. */
+/** Reads the profile again, later each time, as long as it lacks what was just saved. */
 export function* readAgain() {
   const { outdated = {} } = selectProfile(yield select());
   const changes = Object.values(outdated).map(({ since }) => since);
@@ -112,7 +112,7 @@ export function* readAgain() {
   if (isTime) yield put(getCustomerInfo({ updateUserData: true }));
 }
 
-/** Nobody waits for it, and no customer hears of its failure. */
+/** Nothing waits for this request, and a failure is not shown. */
 export function* updateExternalCustomerId(
   action: ReturnType<typeof actions.updateExternalCustomerId>,
 ) {

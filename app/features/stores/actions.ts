@@ -42,7 +42,7 @@ interface DistanceRequest {
    * point.
    */
   origin: string | string[];
-  /** The other end of the way, written alike. */
+  /** The other end of the distance, in the same form. */
   destination: string | string[];
   /** The stores that the answer is for, in the order of their positions. */
   store: StoreRecord[];

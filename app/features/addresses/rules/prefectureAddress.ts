@@ -69,7 +69,7 @@ export interface DeliveryAddressSearchType {
   textFieldOrder: AddressTextField[];
 }
 
-/** The two ways into the lists. The courier service takes no note. */
+/** The two ways to search the lists. The courier service takes no note. */
 export function getDeliveryAddressSearchTypes(): DeliveryAddressSearchType[] {
   const isCourier = tenantOption('isUberServiceableEnabled', false);
   const textFieldOrder = additionalTextFields.values.filter(

@@ -36,7 +36,7 @@ export function* createBasketsApiCall(action: Asked<'createBasketsAction'>) {
   yield* inTurn('new basket', () => create(action));
 }
 
-/** Reads the basket. Changes do not wait for it, and what they are answered meanwhile is newer. */
+/** Reads the basket. Changes do not wait for this: if one is answered meanwhile, its answer counts. */
 export function* basketDetails(given: Asked<'basketDetailsAction'>) {
   const { basketId, cartFlag } = given.payload;
   const isOurs = watchBasket(basketId);

@@ -4,10 +4,10 @@ import { sharedState } from '@/utils/sharedState';
 
 export const heldBasket = () => sharedState().cartReducer?.cartData ?? undefined;
 
-/** A service may take so long until its reads show a change that it has answered. */
+/** How long a service may take until its reads show a change that it has answered. */
 export const READ_LAG_MS = 2500;
 
-/** Earlier answers do not count: a change may have followed whose own answer a reload cut off. */
+/** Answers of an earlier run do not count: a later change may have lost its own in a reload. */
 const RUN_BEGAN = Date.now();
 
 /** The basket from the last change's answer, as long as a read could still show an older one. */

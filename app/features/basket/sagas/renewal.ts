@@ -15,8 +15,8 @@ import { codesOf, hasCode, requestOf } from '../rules/changes';
 import { heldBasket, isBasket, leftBy } from './held';
 
 /*
- * The back end forgets a basket after a while. Whoever comes back the next day finds theirs as they
- * left it all the same: what the app still holds of it goes into a new one.
+ * The back end forgets a basket after a while. So that customers find theirs the next day, what the
+ * app still holds of it goes into a new one.
  */
 
 /** From the ids of forgotten baskets and their lines to those that have taken their place. */

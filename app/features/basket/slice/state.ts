@@ -54,7 +54,7 @@ export interface CartState extends AddressChoices, HoldsChanges {
   /** The product being added. */
   currentItemId: string | null;
   isItemAdded: boolean;
-  /** Up for a moment after a line was edited. */
+  /** True for a moment after a line was edited. */
   isItemUpdated: boolean;
   isQuantityUpdated: boolean;
   isRemoveItemLoading: boolean;

@@ -14,7 +14,7 @@ import type { Basket, BasketLine, DiscountLine } from '@/records/basket';
 export const utensilKind = (name = '') =>
   UTENSILS_KEYWORDS.find((word) => name.toLowerCase().includes(word));
 
-/** By which the lines of the donation and of the bag are known. */
+/** The names of the donation's and the bag's lines. */
 export type ServiceNames = Pick<TenantRecord, 'addLumen' | 'carryBag'>;
 
 /** Donation, bag and utensils travel as lines too, and are drawn apart. */

@@ -12,7 +12,7 @@ export const rememberOrder = ({ id }: Order) =>
 
 export const orderInPayment = async () => (await ordersInPaymentOf(basketInHand())).at(-1);
 
-/** So long a service may take until its reads show what has been paid. */
+/** How long a service may take until its reads show a payment. */
 const READ_LAG_MS = 2500;
 let triedAt = -Infinity;
 

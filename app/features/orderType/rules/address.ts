@@ -57,7 +57,7 @@ function hasPinMoved(address: Address, before: Address): boolean {
   return Math.abs(now.lat - then.lat) > SAME_SPOT || Math.abs(now.lng - then.lng) > SAME_SPOT;
 }
 
-/** Whether a basket has to be told a new address. Addresses by prefecture say all in their lines. */
+/** Whether the basket needs the new address. Addresses by prefecture have everything in their lines. */
 export function checkForChangedDeliveryAddress(
   address: Address | undefined,
   ofBasket: Address | null | undefined,

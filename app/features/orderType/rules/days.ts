@@ -80,9 +80,9 @@ export function timesOn(summary: Summary, date: string, now: number, hasNight = 
 
 interface DaysWanted {
   isEvent: boolean;
-  /** The country orders for one day and its night only. */
+  /** In this country one can order for one day and its night only. */
   midnightOrderSupport: boolean;
-  /** Today is a day to choose even without a slot. */
+  /** Today can be chosen even without a free slot. */
   offersAsap: boolean;
 }
 

@@ -19,8 +19,8 @@ export interface Position {
 export type PreSelectedAddress = Partial<CourierAddressForm> & Position & { location?: Position };
 
 /**
- * What the customer has settled on the way to an order. It travels with the screens as their parameters
- * and ends with them: the order in hand hears of it only when it is confirmed.
+ * What the customer has settled on the way to an order. It travels with the screens as their
+ * parameters and ends with them: the order in hand does not change before it is confirmed.
  */
 export interface OrderDraft {
   orderType?: string;
@@ -42,7 +42,7 @@ export interface ScheduleParams extends OrderDraft {
   scheduledDateAndTime?: Fulfillment['scheduled'];
   /** The customer changes an order that stands. */
   isChanged?: boolean;
-  /** They have been away for a while, and are asked whether all of it still holds. */
+  /** The customer has been away for a while, and is asked whether all of it still holds. */
   isConfirmSettings?: boolean;
   /** The time so far has become full … */
   isFromOrderCapacityError?: boolean;

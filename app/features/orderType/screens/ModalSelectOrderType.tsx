@@ -55,7 +55,7 @@ export function ModalSelectOrderType({ route: { params = {} } }: ScreenProps<Par
     },
     [dispatch],
   );
-  // Another table's code starts afresh.
+  // The code of another store's table gets a fresh screen.
   return <SelectOrderTypeComponent key={params.restaurantid} params={params} />;
 }
 

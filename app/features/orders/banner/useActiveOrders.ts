@@ -42,7 +42,7 @@ export function useActiveOrders(guestMillis = BANNER_POLL_MILLIS): ActiveOrders 
 const selectKnownOrders = ({ profileReducer: { pastOrders, favouriteOrders } }: RootState) =>
   new Set([...(pastOrders ?? []), ...(favouriteOrders ?? [])].map(({ id }) => id)).size;
 
-/** Asks for a member's orders while the screen is in front. Who has never ordered has none. */
+/** Asks for a member's orders while the screen is in front, unless they have never ordered. */
 export function useMemberPoll(): void {
   const dispatch = useDispatch();
   const tenantId = useTenantValue('tenantId', '');

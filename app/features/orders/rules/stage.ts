@@ -3,11 +3,11 @@ import type { Order } from '@/records/order';
 import { deliveryInfoOf } from './orderInfo';
 import { cameToNothing, isOver, isRefundedSucessStatus } from './status';
 
-/** Where an order stands: for pages that tell it in a word. */
+/** How far an order is, for pages that say it in a word. */
 export type OrderStage = 'scheduled' | 'underWay' | 'completed' | 'cancelled' | 'refunded';
 
 const DAY = 24 * 60 * 60;
-/** A kitchen begins so long before the order's time. */
+/** How long before the order's time a kitchen begins. */
 const COOKING = 60 * 60;
 
 /**

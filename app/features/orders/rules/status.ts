@@ -63,7 +63,7 @@ export const mayStand = (order: Partial<Order>, completeOrderOnPosFail = false):
   !order.isWicodeFinaliseFailed &&
   (isBeingPlaced(order.status) || wentThrough(order.status, completeOrderOnPosFail));
 
-/** Nothing more happens to it, by the word of the till or of the rider. */
+/** Nothing more happens to the order, by the status of the till or of the rider. */
 export const isOver = (status: Status): boolean =>
   means(status, 'handedOver') || cameToNothing(status);
 

@@ -85,7 +85,7 @@ export const cancelPostOrderCall = apiWorker<ReturnType<typeof actions.cancelPos
   query: ofOrder,
   headers: ({ payload }) => memberHeaders(payload),
   body: ({ payload }) => payload.paramData,
-  // The status says all: what the answer holds is up to the service.
+  // Only the status counts: services differ in what they answer.
   succeeds: isYes,
   success: (response, { payload }) => ({
     type: types.CANCEL_POST_ORDER_SUCCESS,

@@ -18,7 +18,7 @@ import { isSettled, wentThrough } from '../rules/status';
 import { basketPaidBy, forgetPayment, type OrderInPayment, ordersInPayment } from './inPayment';
 import { countsTillRefusal, mustNotBePaid, paymentOf, readOrder } from './payment';
 
-/** So long after its time an order of which nothing more is heard leaves the device. */
+/** How long after its time an order without any news is removed from the device. */
 const KEPT_SECONDS = 6 * 60 * 60;
 
 /** Gives up a basket for the order that was made of it and may be paid: the next dish begins another. */
@@ -88,7 +88,7 @@ export async function refreshUnsettled(): Promise<void> {
   const before = await ordersInPayment.read();
   const fresh = (await Promise.all(before.map(look))).flat();
   if (JSON.stringify(fresh) === JSON.stringify(before)) return;
-  // One that was taken back or forgotten meanwhile stays so.
+  // An order that was taken back or forgotten meanwhile is not put in again.
   await ordersInPayment.change((entries) =>
     entries.flatMap((kept) => {
       const was = before.find(({ orderId }) => orderId === kept.orderId);

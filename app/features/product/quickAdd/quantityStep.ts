@@ -30,7 +30,7 @@ type StepOutcome =
   | 'failed'
   /** One more of a dish with choices: the caller opens its options. */
   | 'needsOptions'
-  /** One less of a dish that lies there in several make-ups: the caller asks which. */
+  /** One less of a dish with several lines: the caller asks which. */
   | 'severalLines'
   | 'nothing';
 
