@@ -37,10 +37,7 @@ export const getStores = (isLoading: boolean) => ({ type: types.GET_STORES, isLo
 export const resetStores = () => ({ type: types.RESET_STORES });
 
 interface DistanceRequest {
-  /**
-   * One or more "latitude,longitude", joined by "|": for Google the stores, for AfriGis the searched
-   * point.
-   */
+  /** One or more "latitude,longitude", joined by "|": the stores for Google, the point for AfriGis. */
   origin: string | string[];
   /** The other end of the distance, in the same form. */
   destination: string | string[];

@@ -11,7 +11,7 @@ interface Row {
   message?: string;
   confirmButton?: string;
   cancelButton?: string;
-  /** What one of the buttons does; the other tries again. */
+  /** What the buttons can do besides trying again. */
   buttonAction?: 'showMap' | 'useAddress' | 'switchDisposition';
   /** The order type to switch to. */
   disposition?: string;
