@@ -48,7 +48,10 @@ export class AfriGisTokenManager {
     return this.afriGisToken;
   }
 
-  /** A newer request for the token takes the place of a running one; its answer serves all. */
+  /**
+   * Waits for the token that was asked for. A newer request replaces a running one, and its answer
+   * serves all who wait.
+   */
   private untilAnswered(): Promise<void> {
     return new Promise((resolve, reject) => {
       const check = () => {

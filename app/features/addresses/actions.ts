@@ -30,7 +30,7 @@ export interface Suggestions {
 export const getPlacesList = (
   payload: PlacesQuery,
   successCallback: Callback<[Suggestions]> | null = null,
-  /** Nobody answered. */
+  /** The service did not answer. */
   errorCallback?: Callback,
 ) => ({ type: types.PLACES_AUTOCOMPLETE_ACTION, payload, successCallback, errorCallback });
 
@@ -43,8 +43,8 @@ export interface FoundPlace {
 }
 
 /**
- * What came of one's own request, whatever other screens ask meanwhile. A newer request of the same
- * kind silences the older one's.
+ * Told the answer to this very request, whatever other screens ask for. After a newer request of the
+ * same kind, the older one's callbacks are not called.
  */
 interface PlaceCallbacks {
   successCallback?: Callback<[FoundPlace]>;
@@ -74,7 +74,9 @@ export interface PointQuery {
   lng: number;
   /** The tenant's switch of this name. */
   useLatLngForReverseGeocode?: boolean;
-  /** Nobody asked for it: the answer goes to the callback alone, and a failure shows nothing. */
+  /**
+   * The customer did not ask for it: only the callback gets the answer, and a failure shows no error.
+   */
   directResponse?: boolean;
   key?: string;
 }

@@ -56,8 +56,8 @@ function getAddressPayload(
 }
 
 /**
- * Keeps the address of an accepted delivery as a new one, if the member has ticked that. The others are
- * theirs alone to change: what was typed for one order is no wish for the next.
+ * Saves the address of an accepted delivery as a new one, if the member has ticked that. It never
+ * changes a saved one: what was typed for this order may be meant for it alone.
  */
 export function addOrUpdateAddress(
   dispatch: Dispatch,

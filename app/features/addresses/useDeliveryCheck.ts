@@ -9,7 +9,7 @@ import { calculateGH } from '@/utils/places/geoToSearch';
 
 import { isServed } from './rules/servingStores';
 
-/** "failed": nobody could say. */
+/** "failed": the search for stores got no answer. */
 export type DeliveryAnswer = 'checking' | 'served' | 'notServed' | 'failed';
 
 /**
@@ -64,7 +64,7 @@ export function useDeliveryCheck(point?: Coordinates) {
 
   return {
     answer,
-    /** Waits until it is known; asks again where nobody could say. */
+    /** Waits until it is known whether a store delivers there. Searches again after a failure. */
     checkIfValidStoresAndData: (): Promise<boolean> => {
       if (answer === 'failed') search();
       else if (answer !== 'checking') return Promise.resolve(answer === 'served');

@@ -28,7 +28,7 @@ const COURIER = 'uberdirect';
 
 /** What the customer has settled about the order before its address. */
 export interface Draft {
-  /** The food in the cart goes for this order. */
+  /** The customer has agreed to lose the food in the cart. */
   clearsCart?: boolean;
   pickedTime?: 'asap' | number;
 }
@@ -36,7 +36,7 @@ export interface Draft {
 /** "notServed": no store delivers there. "notFound": the map does not know the address. */
 export type DeliveryProblem = 'notServed' | 'notFound' | 'noAnswer';
 
-/** The store's own refusals; anything else that is no list says nothing about the address. */
+/** Whether the store itself refuses. Any other error says nothing about the address. */
 const isRefusal = (answer: unknown): boolean =>
   storeStatusErrorCode.includes((answer as { errorCode?: string } | null)?.errorCode ?? '');
 
@@ -59,7 +59,7 @@ export function useDeliveryStart({ clearsCart = false, pickedTime }: Draft = {})
   const goOn = (chosen: ChosenAddress, store: StoreRecord, result: GeocodeResult) => {
     end();
     const { address, district } = chosen;
-    // Whoever makes the basket finds them there.
+    // The request that makes the basket reads the codes there.
     void saveDataToAsync(asyncStorageKeys.UBER_ADDRESS_CUSTOM_PROPERTIES, districtCodes(district));
     const isByCourier = [store.summary?.deliveryPartner].flat().includes(COURIER);
     if (isUberServiceableEnabled && isByCourier) {
@@ -120,7 +120,7 @@ export function useDeliveryStart({ clearsCart = false, pickedTime }: Draft = {})
     start,
     isBusy,
     problem,
-    /** The address is changed: what was asked about the old one no longer matters. */
+    /** For a change of the address: answers about the old one are dropped. */
     giveUp: () => {
       forget();
       locator.forget();

@@ -4,7 +4,7 @@ import { useTenant } from '@/store/tenant';
 
 import type { AddressForm } from './screens/useAddressForm';
 
-/** Ways to a pin on the map without an address. */
+/** Two ways to put a pin on the map without typing an address. */
 export function usePinLocation({ findPhone, movePin }: AddressForm) {
   const { lat: latitude, lng: longitude } = useTenant().defaultLocation;
   const [isDenied, setDenied] = useState(false);
@@ -15,7 +15,10 @@ export function usePinLocation({ findPhone, movePin }: AddressForm) {
       setDenied(false);
       findPhone(() => setDenied(true));
     },
-    /** A map to put the pin on, whatever the phone says: at worst it begins in the capital. */
+    /**
+     * Shows a map to put the pin on. Without the phone's position it begins at the country's default
+     * one.
+     */
     showMap: () => {
       setDenied(false);
       findPhone(() => movePin({ latitude, longitude }));

@@ -15,26 +15,26 @@ import {
   resetAutocompleteData,
 } from './actions';
 
-/** So long a customer may pause between two letters. */
+/** Places are looked for once the customer has typed nothing for this long. */
 const PAUSE_MILLIS = 250;
 const FEWEST_LETTERS = 3;
 const TWO_JAPANESE_SIGNS = /[\u3040-\u30ff\u3400-\u9fff]{2}/;
 
-/** Whether so much has been typed that places can be looked for. Two signs can be a word: 銀座. */
+/** Whether enough has been typed to look for places. Two Japanese signs can be a word: 銀座. */
 export const isSearchable = (text: string): boolean =>
   text.length >= FEWEST_LETTERS || TWO_JAPANESE_SIGNS.test(text);
 
 interface Answer {
   query: string;
-  /** Undefined when nobody answered. */
+  /** Undefined after a failure. */
   predictions?: PlacePrediction[];
 }
 
 interface SuggestionOptions {
-  /** Off: any place near which a store may stand, not only houses. */
+  /** False to look for any place near which a store may be, not only for houses. */
   isDelivery?: boolean;
   pauseMillis?: number;
-  /** Places that other screens have found stay, and so do this one's. */
+  /** Does not clear the found places from the slice when the screen opens and closes. */
   keepsPlaces?: boolean;
 }
 
@@ -95,7 +95,7 @@ export function useSuggestions({
 
 interface Answers<Found = FoundPlace> {
   onFound: (found: Found) => void;
-  /** Nothing is known there (`isUnknown`), or nobody answered. */
+  /** The service knows no such place (`isUnknown`), or did not answer. */
   onNothing: (isUnknown: boolean) => void;
 }
 
@@ -126,7 +126,7 @@ export function useLocator() {
   return {
     isLocating: asked === 'map',
     isFindingPhone: asked === 'phone',
-    /** Callbacks for the phone's position, which is a question like the others. */
+    /** Callbacks for the phone's position. A newer question replaces this one too. */
     callbacksForPhone: <Found>(answers: Answers<Found>) => callbacksFor(answers, 'phone'),
     locate: (
       { description, place_id: placeId }: Pick<PlacePrediction, 'description' | 'place_id'>,

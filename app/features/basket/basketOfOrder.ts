@@ -4,7 +4,7 @@ import { getDataFromAsync } from '@/utils/device/storage';
 import { createBasketPayload } from '@/utils/ordering/basketPayload';
 import { sharedState, tenantOption } from '@/utils/sharedState';
 
-/** What the back end makes a basket from, for the order in hand. */
+/** The body of the request that makes a basket for the order in hand. */
 export async function basketOfOrder() {
   const defaultLngInfo = await getDataFromAsync(asyncStorageKeys.DEFAULT_LANGUAGE);
   const key = asyncStorageKeys.UBER_ADDRESS_CUSTOM_PROPERTIES;

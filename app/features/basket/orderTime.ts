@@ -93,7 +93,7 @@ export function checkStoreClosedCondition(basket: Partial<Basket>, stores: Store
     sharedState().tenantReducer?.buffertimepmpickup,
     tenantOption('useTradingHoursForStoreCloseCalculation', false),
   );
-  // The hours of a store that never closes end at midnight too.
+  // A store that never closes has hours that end at midnight too: that is no closing.
   const closes = minutesUntilClose <= MINUTES_A_DAY;
   const isShut =
     summary?.status?.currentStatus === 'CLOSED' ||
@@ -134,7 +134,7 @@ export function rescheduleStopOf(basket: Partial<Basket>, stores: Stores): TimeS
   return undefined;
 }
 
-/** What stands between the cart and checkout, by the status that the store has just given. */
+/** Why the order's time keeps the customer from checkout, by the store's newest status. */
 export function timeStopOf(basket: Partial<Basket>, stores: Stores): TimeStop | undefined {
   const saysClosed = tenantOption('componentOptions.cartPage.isShowPreAlertStoreClosePopup', true);
   const isClosed = statusOfOrderStore(stores)?.summary?.status?.currentStatus === 'CLOSED';

@@ -42,7 +42,7 @@ export async function checkStoreStatus(dispatch: Dispatch): Promise<boolean> {
   return (await answerTo(dispatch, getStoreStatusForTimeSaga({ tenantId: tenantIdOf(), data }))).ok;
 }
 
-/** Asks which slots are full, where the kitchen's capacity is managed. Without an answer none is. */
+/** Asks which slots are full, if kitchen capacity is managed. Without an answer none counts as full. */
 export async function checkOrderCapacity(dispatch: Dispatch): Promise<void> {
   const state = currentState();
   const { store, disposition } = state.storesReducer;

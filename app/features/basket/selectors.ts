@@ -11,7 +11,7 @@ import { initialState, type CartState } from './slice/state';
 
 export const selectCart = (state: RootState): CartState => state.cartReducer ?? initialState;
 
-/** The basket's lines with the quantities that the customer has asked for, though not yet answered. */
+/** The basket's lines with the quantities that the customer has asked for, answered or not. */
 export const selectShownLines = createSelector(
   [
     (state: RootState) => selectCart(state).cartData?.foodLines,
@@ -37,7 +37,7 @@ export const selectCartCount = (state: RootState): number =>
     state.tenantReducer.carryBag,
   );
 
-/** Whether a coupon is free, and if not, what became of it. */
+/** Whether a coupon can still be used, and if not, why. */
 export function selectCouponState(state: RootState, code = '') {
   const { allPrivateCoupons, cartData } = selectCart(state);
   return couponStateOf(code, allPrivateCoupons, cartData, DayJsUtil.nowInEpoch());

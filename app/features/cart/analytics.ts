@@ -83,7 +83,7 @@ export function fireAnalyticsForCartItem({ item }: BasketLine): void {
   });
 }
 
-/** A suggestion that was taken. */
+/** A suggestion that was taken. The event's value is the price divided by 100 in every country. */
 export function addToCartAnalytics({ id, name = '', availability }: MenuItem): void {
   const value = (availability?.[0]?.price ?? 0) / 100;
   const coupon = selectCart(currentState()).cartData.discountLines?.[0]?.promoCode ?? 'NA';

@@ -32,7 +32,7 @@ export function selectLeftOut({ cartReducer: { leftOut, cartData } }: RootState)
   return leftOut && leftOut.basketId === cartData.id ? leftOut.names.join(', ') : '';
 }
 
-/** What an event has of a line's product. */
+/** How much of a line's product an event has. */
 export function selectEventStock(state: RootState, { item }: BasketLine) {
   if (selectDisposition(state) !== 'event') return undefined;
   const productId = selectFlatMenu(state).itemMapById?.[item.id]?.parentID;
@@ -52,7 +52,7 @@ function checkProductAvailabity(state: RootState, line: BasketLine): boolean {
   return !knowsStock || (selectEventStock(state, line)?.available ?? false);
 }
 
-/** Where only a choice has run out, the line can still be mended. Without a menu nothing is known. */
+/** What a line lacks: its dish, or only a choice, which can still be changed. Unknown without a menu. */
 export function selectLack(state: RootState, line: BasketLine): 'dish' | 'choice' | undefined {
   if (!selectHasMenu(state)) return undefined;
   if (!checkProductAvailabity(state, line)) return 'dish';

@@ -46,7 +46,7 @@ export type Stop =
   | { stop: 'review' }
   /** The `notice` is for every country, the back end's message for those that show it. */
   | { stop: 'refused'; message: string; notice?: string }
-  /** The lines say themselves what is wrong. */
+  /** Each line shows what is wrong with it. */
   | { stop: 'soldOut'; message: string }
   /** The order is no longer what the customer saw, and now shows what has become of it. */
   | { stop: 'changed'; message: string; isPrice?: boolean }
@@ -63,8 +63,8 @@ function isBasketAlong(): boolean {
 }
 
 /**
- * A move that was refused, that a reload has cut off, or that was made on another phone has left the
- * basket at another store than the order, or with another order type. True once it is back.
+ * Moves the basket to the order's store and order type. It can be elsewhere after a move that was
+ * refused, that a reload has cut off, or that was made on another phone. Says whether it is there now.
  */
 async function bringBasketAlong(): Promise<boolean> {
   if (isBasketAlong()) return true;
@@ -83,7 +83,7 @@ async function bringBasketAlong(): Promise<boolean> {
   return isBasketAlong();
 }
 
-/** Only the answer tells where the basket has been taken meanwhile. */
+/** Validates the basket. The answer shows if it was moved meanwhile: then it is moved back first. */
 async function validateAlong() {
   const validated = await validateBasketItem();
   if (!validated.ok || isBasketAlong()) return validated;
@@ -172,7 +172,7 @@ export const priceMessage = ({ now, before }: { now: number; before: number }): 
  * order at its time, and whether the basket is still what the customer saw. If not, the basket that is
  * shown is the new one, and the stop says what has changed.
  *
- * @param agreed what the customer saw at the press, where more than this comes after it
+ * @param agreed what the customer saw at the press, where other steps came between that and this look
  */
 export async function lookAgain(
   dispatch: Dispatch,

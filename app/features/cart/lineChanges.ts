@@ -48,7 +48,7 @@ export async function stepQuantity({ id }: BasketLine, by: 1 | -1) {
   return saysSo ? translate('cartEditLineItemConfirmationtext') : undefined;
 }
 
-/** The next order starts without this one's donation, and is asked anew. */
+/** After the last line has gone: the next order starts without the donation, and asks for one anew. */
 async function tidyEmptyBasket(): Promise<void> {
   const { foodLines, discountLines = [] } = heldBasket();
   if (foodLines?.length) return;
@@ -88,7 +88,7 @@ export async function emptyBasket(): Promise<string | undefined> {
   return translate('cartRemoveLineItemConfirmationtext');
 }
 
-/** The coupon that brought a line, which goes before the line does. */
+/** The coupon that brought a line: it is taken off before the line is removed. */
 export function couponOfLine({ item }: BasketLine): string | undefined {
   const promotion = item.isProductPromo
     ? promotionOf(heldBasket().discountLines, item.id)
@@ -99,7 +99,7 @@ export function couponOfLine({ item }: BasketLine): string | undefined {
   );
 }
 
-/** Takes a coupon off, and with it the line that it brought. One that still gets a discount stays. */
+/** Takes a coupon off, and removes the line that it brought. A line that still gets a discount stays. */
 export async function removeCouponPromo(code: string, chosen?: BasketLine) {
   const discountOf = () =>
     heldBasket().discountLines?.find(({ couponCode }) => couponCode === code);

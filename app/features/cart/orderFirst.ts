@@ -5,7 +5,7 @@ import { selectIsLocalized } from '@/store/selectors';
 
 /**
  * When a member's session ends, the food stays in the cart, but not the address that it was to go to.
- * Whoever does something with it is asked where to first.
+ * Before the cart is used again, the customer has to set up an order. True if they are asked to.
  */
 export function lacksOrder(): boolean {
   if (selectIsLocalized(currentState())) return false;

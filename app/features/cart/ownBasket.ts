@@ -17,8 +17,8 @@ export const selectIsChangingHands = (state: RootState): boolean =>
   selectIsAnothersBasket(state) && !state.cartReducer.hasOwnerChangeFailed;
 
 /**
- * A sign-in hands the basket over by itself, but that may be slow or may have failed, and no order
- * is made of another's basket.
+ * Makes sure that the basket is the present customer's: no order can be made of another's. A sign-in
+ * hands it over by itself, but that may be slow or may have failed.
  */
 export async function ownBasket(dispatch: Dispatch): Promise<boolean> {
   if (!selectIsAnothersBasket(currentState())) return true;

@@ -12,7 +12,7 @@ import type { ChargeContent } from '@/records/cmsPages';
 import { translate } from '@/utils/language/translation';
 
 export interface Row extends PriceRowProps {
-  /** What its cross takes away. */
+  /** What its button removes. */
   removes?: { coupon: string } | 'charity' | 'donation';
   /** What the customer has to know about it. */
   note?: { text: string; type?: string };
@@ -107,7 +107,7 @@ const written =
     };
   };
 
-/** A price of the courier's own, which the CMS writes beside the basket's. */
+/** The courier's price for the delivery, which the CMS gives and not the basket. */
 function courierRow({ service }: Partial<Basket>, { tenant, charge }: Setting): Row[] {
   const isShown =
     service === 'delivery' &&
@@ -143,7 +143,8 @@ export function priceRows(basket: Partial<Basket>, setting: Setting): Row[] {
     ...courierRow(basket, setting),
     ...rows('deposit', 'serviceCharge', 'bag', 'charity', 'donation'),
     ...late,
-    // Where codes are typed into the cart, the cards stand there with their crosses.
+    // Where codes are entered in the cart, gift cards are listed beside the field, with buttons to
+    // remove them.
     ...(cart.enableApplyCoupon ? [] : rows('card')),
   ];
 }

@@ -40,7 +40,7 @@ export const addItems = (lines: readonly AddedLine[]) =>
 export const addPlainItem = (Id: string, quantity = 1) =>
   addItems([{ Id, categoryId: '', quantity, modGrps: [] }]);
 
-/** Shown at once, and sent with what is pressed meanwhile. */
+/** The new quantity is shown at once, and sent together with what is pressed meanwhile. */
 export const setQuantity = async (line: BasketLine, quantity: number) => ({
   ok: await changeQuantity(line, quantity),
 });

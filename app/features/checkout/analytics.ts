@@ -101,7 +101,7 @@ export function logBeginCheckoutAnalytics(step: 1 | 2 | 3, paymentType = ''): vo
   else logEvent(step === 1 ? 'logBeginCheckout' : 'logAddShippingInfo', common);
 }
 
-/** Where the order is made at the press, the event has fewer parameters, and the neutral items. */
+/** Used where the order is made only at the press that pays: its event has fewer parameters. */
 export function logTenderChosen(tenderType: string): void {
   const basket = selectCartData(currentState());
   logEvent('logAddPaymentInfo', {

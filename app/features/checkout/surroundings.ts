@@ -50,7 +50,7 @@ export const caller = () => ({
   customerId: selectCustomerId(currentState()),
 });
 
-/** The order is made at the press, with all choices, and is never validated. */
+/** Whether the order is made only at the press that pays, with all choices, and never validated. */
 export const createsOrderAtPress = (): boolean =>
   tenantOption('componentOptions.app.checkout.isHOCRequired', false);
 

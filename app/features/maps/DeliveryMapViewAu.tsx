@@ -28,7 +28,7 @@ interface Props {
   location?: GivenLocation;
   /** Asks for the address of a point at which the customer has put the pin. */
   getFormatedAddress?: (point: Coordinates, useLatLngForReverseGeocode: boolean) => void;
-  /** The screen's own step once the phone has said where it is; it finds the address, too. */
+  /** Called once the phone has said where it is. The screen then finds the address, too. */
   useCurrentLocationPress?: () => void;
   /** The phone does not say where it is. */
   showLocationPopup?: () => void;
@@ -81,7 +81,7 @@ export default function DeliveryMapViewAu({
         else askForAddress(point);
       }),
       errorCallback: ifLast(() => {
-        // A pin that stands stays, and with it its address.
+        // A pin that was put before stays, and with it its address.
         setDenied(true);
         showLocationPopup?.();
       }),

@@ -8,11 +8,11 @@ import { translate } from '@/utils/language/translation';
 import { leavesNoMap } from './webMap/messages';
 
 interface Props {
-  /** Draws the map, which hands over its errors. */
+  /** Draws the map and gives it the handler of its errors. */
   children: (onError: (error: unknown) => void) => ReactNode;
 }
 
-/** Room for a map, and another try where none has come. */
+/** The space for a map. If the map does not load, it offers another try. */
 export function MapFrame({ children }: Props) {
   const [attempt, setAttempt] = useState(0);
   const [failedAttempt, setFailedAttempt] = useState<number>();

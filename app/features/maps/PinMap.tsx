@@ -23,7 +23,7 @@ interface Props {
   point: Coordinates;
   /** Told where the customer has put the pin. */
   onMove: (point: Coordinates) => void;
-  /** The pin is settled. */
+  /** The pin is confirmed and does not move any more. */
   isLocked?: boolean;
   hasZoomButtons?: boolean;
 }
@@ -111,7 +111,7 @@ export function PinMap({ point, onMove, isLocked = false, hasZoomButtons = false
 
 const PIN = 48;
 
-/** Marketing may have a pin of its own. */
+/** The CMS's picture of a pin, or else the app's own. */
 function DeliveryPin() {
   const picture = useSelector(selectMarket).deliveryMapPin;
   const uri = cmsPictureUri(picture?.fields?.file?.url);

@@ -35,7 +35,7 @@ interface Props {
   isError?: boolean;
   /** The middle of a map without stores. */
   location?: MapCentre;
-  /** Offers buttons for it, where the map is a web page. */
+  /** Offers buttons to zoom, where the map is a web page. */
   enableZoom?: boolean;
   /** Degrees that the map shows. It takes no touches then, and the page scrolls below the finger. */
   span?: number;

@@ -12,7 +12,7 @@ const position = { coords: { latitude: 1, longitude: 2, accuracy: 5 }, timestamp
 const successCallback = jest.fn();
 const errorCallback = jest.fn();
 
-/** What the device answers to a look and to a question. */
+/** `looks`: the permission when the app checks it; `asks`: the answer when it asks the customer. */
 async function find(system: typeof Platform.OS, looks: string, asks = looks) {
   Platform.OS = system;
   jest.mocked(permissions.recheckLocationPermission).mockResolvedValue(looks as never);
@@ -43,7 +43,7 @@ test.each([
   ['ios', 'blocked', 'blocked', 'blocked'],
   ['ios', 'denied', 'blocked', 'denied'],
   ['android', 'denied', 'denied', 'denied'],
-  // The question says yes, the system says no, again and again.
+  // The customer allows it each time, but the system goes on refusing.
   ['android', 'denied', 'granted', 'denied'],
 ] as const)('%s: %s, then %s ends without a position', async (system, looks, asks, reason) => {
   await find(system, looks, asks);

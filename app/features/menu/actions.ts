@@ -9,7 +9,7 @@ export interface MenuPayload {
 }
 
 export interface ExclusionPayload extends ExclusionDescriptor {
-  /** What this says counts as if it stood beside it. */
+  /** Its fields count as if they were given directly. */
   itemExclusionPayload?: ExclusionDescriptor;
 }
 

@@ -11,7 +11,7 @@ import { selectOrderFulfillment } from './surroundings';
 /** The store whose menu is shown. */
 const shownStore = (state: RootState) => selectLookedAt(state)?.store ?? selectStore(state);
 
-/** The chosen store's menu, or the country's while there is none. */
+/** The shown store's menu, or the country's while there is no store. */
 export const menuPayloadOf = (state: RootState): Required<MenuPayload> => ({
   tenantId: state.tenantReducer.tenantId,
   catalogName:
@@ -19,8 +19,8 @@ export const menuPayloadOf = (state: RootState): Required<MenuPayload> => ({
 });
 
 /**
- * The action that fetches the menu for the order in hand: its store, its type and its time. That of a
- * store that is only looked at is the present one.
+ * The action that fetches the menu for the order in hand: for its store, its type and its time. The
+ * menu of a store that is only looked at is that of the present time.
  */
 export function fetchCurrentMenu(onSuccess?: (() => unknown) | null, state = currentState()) {
   const { id, storeId, summary } = shownStore(state) ?? {};

@@ -13,7 +13,7 @@ import { menuMoment } from './rules/windows';
 import { selectFlatMenu, selectMenuItem, selectMenuState } from './selectors';
 import { selectOrderTime } from './surroundings';
 
-/** Rows ask at every change of the store: the answer is worked out once a minute. */
+/** Rows ask at every change of the state, but what can be had is worked out only once a minute. */
 const minute = () => Math.floor(DayJsUtil.nowInEpoch() / 60);
 
 const selectMoment = createSelector([selectOrderTime, selectStoreZone, minute], (wanted, zone) =>
@@ -26,7 +26,7 @@ export const selectExclusions = createSelector(
   (exclusions, { epoch }) => runOutAt(exclusions, epoch),
 );
 
-/** The order in hand, for `lackOf`. */
+/** What decides for the order in hand whether something can be had: for `lackOf`. */
 export const selectShelf: (state: RootState) => Shelf = createSelector(
   [
     selectExclusions,

@@ -24,7 +24,7 @@ const timeOf = ({ asap, scheduled }: Fulfillment): number =>
 export const selectOrderTime = (state: RootState): number =>
   selectBasketTime(state) || timeOf(selectOrderFulfillment(state));
 
-/** The same for a menu that is being fetched, which has heard the store's latest word on it. */
+/** The same for a menu being fetched: its slice has the store's newest answer about the time. */
 export function selectMenuTime(state: RootState): number {
   const { asap = selectOrderFulfillment(state).asap, scheduled } = state.menuReducer.fulfillment;
   return timeOf({ asap, scheduled }) || selectOrderTime(state);

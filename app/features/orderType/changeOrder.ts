@@ -18,7 +18,7 @@ import { selectBasket } from '@/store/selectors';
 import type { ScheduleParams } from './rules/scheduleParams';
 import { selectOrderContext } from './surroundings';
 
-/** What these stores can do right now; nothing when the call fails. No list in the state changes. */
+/** The present status of these stores; empty when the call fails. No list in the state changes. */
 export async function liveStatus(
   dispatch: Dispatch,
   data: StoreStatusRequest[],
@@ -31,7 +31,7 @@ export async function liveStatus(
     .map((store) => getStoresWithEventFutureSchedule(store, event, dateFormat));
 }
 
-/** What a store is asked about an order there; for a delivery, with where it goes. */
+/** The status request for an order at this store; for a delivery, with its address. */
 function questionAbout(storeId: string, orderType: string, place: OrderPlace | undefined) {
   const { enableAddressLocalisation, postalCodePrefix } = currentState().tenantReducer;
   const request = statusRequestFor(storeId, orderType, place);
@@ -48,7 +48,7 @@ function questionAbout(storeId: string, orderType: string, place: OrderPlace | u
   return { ...request, dropoffAddress };
 }
 
-/** A store as it is now for an order of this type, if it can be had. */
+/** The store with its present status for this order type; undefined when that did not come. */
 export async function storeNow(
   dispatch: Dispatch,
   store: StoreRecord | undefined,
@@ -62,9 +62,9 @@ export async function storeNow(
 }
 
 /**
- * Opens the order in hand on the schedule screen, with its store as it is now; without such a store,
- * the chooser of order types, except from the checkout. `params` say why, where it is more than the
- * customer's wish. Says whether the schedule screen has opened.
+ * Opens the schedule screen to change the order in hand, with a fresh status of its store. Without a
+ * status it opens the chooser of order types, except from the checkout and where the last settings are
+ * to be confirmed. Says whether the schedule screen has opened.
  */
 export async function changeYourOrder(
   dispatch: Dispatch,
@@ -73,7 +73,7 @@ export async function changeYourOrder(
 ): Promise<boolean> {
   const { disposition, store, fulfillment, geolocationResult } = selectOrderContext(currentState());
   const [place] = geolocationResult ?? [];
-  // The address of the order itself, whatever has been looked up since.
+  // The order's own address: the place may be one that was looked up since.
   const deliveryAddress = selectBasket(currentState())?.deliveryAddress ?? place?.deliveryAddress;
   const storeData = await storeNow(dispatch, store, disposition, { ...place, deliveryAddress });
   if (!isWanted()) return false;

@@ -22,7 +22,7 @@ const basketAt = (storeId: string, futureDateTime = 0) => ({
   requestedDateTime: { isForNow: !futureDateTime, futureDateTime },
 });
 
-/** With food at the store "old". The answers go by the end of their address. */
+/** An app with food at the store "old". The answers are found by the end of a request's address. */
 async function withFood(answers: Record<string, FakeAnswer>) {
   const { store, rehydrated } = testStore([storesSubsystem, basketSubsystem]);
   await rehydrated;

@@ -51,7 +51,7 @@ import {
 } from './rules/timeChoice';
 import { selectCart, selectOrderContext } from './surroundings';
 
-/** Where, how and when the customer wants the order. Until it is confirmed, no slice hears of it. */
+/** Where, how and when the customer wants the order. No slice holds this until it is confirmed. */
 export interface OrderWanted {
   /** With its status for this order type. */
   store: StoreRecord;
@@ -59,11 +59,11 @@ export interface OrderWanted {
   time: TimeChoice;
   /** The first is where a delivery goes. */
   places?: OrderPlace[];
-  /** Where it is more than the first place says. */
+  /** The delivery address, where the caller has a more exact one than the first place. */
   address?: DeliveryAddress;
   placeID?: string;
   placeName?: string;
-  /** The customer has agreed that the food in the cart goes. It does once the new basket stands. */
+  /** The customer has agreed to lose the food in the cart. It goes once the new basket exists. */
   clearsCart?: boolean;
   /** From a table whose code was just scanned: always a new basket. */
   isTableOrder?: boolean;
@@ -72,7 +72,9 @@ export interface OrderWanted {
 
 export interface Confirmed {
   ok: true;
-  /** None where the country lets a filled basket be neither moved nor re-timed. */
+  /**
+   * What was done. Undefined: the basket was at this store already, and the country allows no change.
+   */
   step: ReturnType<typeof basketStep>;
 }
 
@@ -81,7 +83,7 @@ export interface Refused {
   errorCode?: string;
   /** The back end's own words, when it kept the basket where it was because of its lines. */
   message?: string;
-  /** The customer has confirmed another order since: there is nothing to tell. */
+  /** The customer has confirmed another order since, so no error is shown. */
   isOvertaken?: boolean;
 }
 
@@ -94,7 +96,7 @@ const ofBasket = () => ({
 
 const refused = (reply?: Objection | null): Refused => ({ ok: false, errorCode: reply?.errorCode });
 
-/** What went with the food in the cart goes too. */
+/** Forgets what belonged to the food in the cart: coupons, and the answer about a donation. */
 async function forgetExtras(dispatch: Dispatch): Promise<void> {
   dispatch(removeAllPromosAction());
   dispatch(setShowAddLumenModal(false));
@@ -111,7 +113,10 @@ export async function clearCart(dispatch: Dispatch): Promise<boolean> {
 
 const { IS_SAVED_STORE, SELECTED_SAVED_STORE, STREET_NUMBER } = asyncStorageKeys;
 
-/** Cart and checkout read these of the order's address, the wishes that are saved with it among them. */
+/**
+ * Keeps the delivery address's name and street number on the device, for cart and checkout: by the
+ * name the checkout finds the saved address and the wishes for its delivery.
+ */
 export function noteAddress({
   orderType,
   places: [place] = [],
@@ -216,7 +221,7 @@ async function move(dispatch: Dispatch, order: OrderWanted): Promise<Refused | u
   const reply = moved.response ?? undefined;
   if (!moved.ok || storeClosedErrorCode.includes(reply?.errorCode ?? '')) return refused(reply);
 
-  // An objection to some lines does not say whether the basket has moved all the same.
+  // After an error about some lines, the basket may have moved all the same: reading it tells.
   if (isAboutItems(reply)) {
     await answerTo(dispatch, basketDetailsAction(ofBasket()));
     if (!isBasketAt(heldBasket(), { storeId, orderType })) {
@@ -253,8 +258,8 @@ let overtakeLast: () => void = () => undefined;
 let newest: Result | undefined;
 
 /**
- * There is one basket: orders are confirmed one after the other, and the last press wins. Whoever
- * pressed before hears at once that they were overtaken, and what had not begun by then never does.
+ * There is one basket: orders are confirmed one after the other, and the last press wins. The order
+ * before it is answered `isOvertaken` at once, and dropped if its turn has not come yet.
  */
 function inTurn(work: () => Promise<Result>): Promise<Result> {
   overtakeLast();
@@ -276,8 +281,8 @@ function inTurn(work: () => Promise<Result>): Promise<Result> {
 }
 
 /**
- * For whatever else makes a basket or brings the order context up to date: it waits for the orders that
- * are being confirmed, and the next one waits for it, so neither writes over the other.
+ * Runs other work that makes a basket or updates the order context. It waits for the orders that are
+ * being confirmed, and the next one waits for it, so neither overwrites the other.
  */
 export function betweenOrders<Outcome>(work: () => Promise<Outcome>): Promise<Outcome> {
   const turn = lastTurn.then(work);

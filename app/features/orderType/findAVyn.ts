@@ -20,7 +20,7 @@ export const openPickupSearch = (params: { isNavigateFromFindVynLink?: boolean }
     ...params,
   });
 
-/** "Find a Vyn": the order in hand with its store as it is now, or the way to a first store. */
+/** "Find a Vyn": opens the order in hand to change it or, without one, the way to a first store. */
 export async function findAVynNavigation(
   dispatch: Dispatch,
   isWanted?: () => boolean,

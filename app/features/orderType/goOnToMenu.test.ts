@@ -22,7 +22,7 @@ jest.mock('@/features/menu', () => ({
 const ADD = addItemToCartAction({ tenantId: '', params: { basketId: '' } }, []).type;
 const FORGET = resetFlagNonLocalizedAddCartAction().type;
 
-/** Goes on with this in the cart's slice, and tells on which route that ends and what was dispatched. */
+/** Calls `goOnToMenu` with this cart. Returns the route that it opened last and the actions' types. */
 async function goOn(cart: object, step: 'create' | 'retime' = 'create') {
   jest.mocked(currentState).mockReturnValue({
     tenantReducer: australia,

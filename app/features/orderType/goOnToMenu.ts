@@ -42,7 +42,10 @@ function openMenu(params?: object) {
   navigation.navigate(tabNavigation.Order, { geolocationResult, ...toast, ...params });
 }
 
-/** A dish that was chosen before there was a store is looked up in that store's menu. */
+/**
+ * Adds a dish that was chosen before there was a store, if this one has it. At another price it asks
+ * first.
+ */
 async function comparePriceAndNavigate(dispatch: Dispatch, isWanted: () => boolean) {
   const cart = selectCart(currentState());
   const { addCartItemId: itemId } = cart;
@@ -55,7 +58,7 @@ async function comparePriceAndNavigate(dispatch: Dispatch, isWanted: () => boole
   const price = item?.availability?.[0]?.price ?? 0;
   const cartItemPrice = Number(cart.addCartItemPrice);
   if (item && price !== cartItemPrice) {
-    // The prompt needs the waiting dish, which the menu would forget as it comes to the front.
+    // The menu does not open yet: it would forget the waiting dish, which the prompt needs.
     navigation.navigateToPopup(popUpNavigation.ModalPriceChangeConfirm, {
       cartItemID: itemId,
       cartItemPrice,
@@ -118,7 +121,7 @@ export function deeplinkNavigationPDP(coupon: HiddenCoupon): void {
   });
 }
 
-/** The coupon has waited for the right order type. */
+/** Opens the dish of a coupon that waited until the customer had switched to its order type. */
 function openHiddenCoupon(dispatch: Dispatch): void {
   openMenu();
   deeplinkNavigationPDP(selectCart(currentState()).hiddenCouponDetails[0]);

@@ -7,8 +7,9 @@ import { storeNow } from './changeOrder';
 import type { ScheduleParams } from './rules/scheduleParams';
 
 /**
- * Whoever came for a certain store gets to it with the order type that they have just chosen. False
- * where a delivery address is missing, or the store has no such orders: then stores are looked for.
+ * Opens the schedule screen for the store that the customer came for, with the order type just chosen.
+ * False for a delivery, which needs an address first, and where the store has no such orders: the
+ * caller then opens the search for stores.
  */
 export async function orderAtStore(
   dispatch: Dispatch,

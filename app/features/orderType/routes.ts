@@ -15,7 +15,7 @@ import { setNavigateToAction } from '@/store/appState';
 import { logOrderType } from './analytics';
 import { type OrderDraft, placesOf, type ScheduleParams } from './rules/scheduleParams';
 
-/* The ways from the chooser to a store, and from the schedule screen back to either. */
+/* The ways from the chooser of order types to a store, and from the schedule screen back to either. */
 
 export const openPlainStoreSearch = (params: ScheduleParams = {}): void =>
   navigation.navigate(popUps.ModalStoreSelection, {
@@ -29,7 +29,7 @@ export const openPlainStoreSearch = (params: ScheduleParams = {}): void =>
     isFromOrderModeScreen: false,
   });
 
-/** From the chosen order type to what is still missing for an order. */
+/** Opens the screen for what an order of the chosen type still lacks: address, store or time. */
 export function openStoreSearchResult(
   dispatch: Dispatch,
   orderType: string,

@@ -8,7 +8,7 @@ import { afterDate, daysAhead, SCHEDULED_DATE, write } from '@/utils/time/writte
 import type { Schedule } from './rules/schedule';
 import { ASAP, atStore, calendarDay, dateAt, type TimeChoice } from './rules/timeChoice';
 
-/* Labels are made from a choice, on the store's clock, and never read back. */
+/* Texts are made from a choice, on the store's clock. No code reads a choice back out of a text. */
 
 type Terms = Pick<Schedule, 'zone' | 'isOrderCapacityEnabled' | 'isEvent' | 'isUberDirect'>;
 
@@ -41,7 +41,7 @@ export function slotText(time: number, terms: Terms, tenant: TenantRecord): stri
   return write(moment, terms.isOrderCapacityEnabled ? 'timeFormatcaps' : 'timeFormat');
 }
 
-/** The same in the list of a day, where one after midnight names the day to which it belongs. */
+/** The text of a slot in a day's list; one after midnight also names its date. */
 export function slotInList(
   time: number,
   now: number,
@@ -53,7 +53,7 @@ export function slotInList(
   return date === schedule.day ? text : `${text}, ${dayInList(date, now, schedule, tenant)}`;
 }
 
-/** The line that stands for the pickers until the customer asks for them. */
+/** Day and time in one line, which is shown until the customer opens the pickers. */
 export function getTodayDateAndTimeText(
   { time, ...terms }: Schedule,
   orderType: string,
@@ -82,13 +82,13 @@ export function getDispositionTimeText(orderType: string, comesFromDeliveryForm 
   return orderType === 'delivery' ? translate('deliveryTime') : translate('pickUpTime');
 }
 
-/** Says from when on a store serves that cannot do so now. */
+/** For a store that does not serve right now: says from when on it does. */
 export const asapWarning = (orderType: string, firstSlot: string): string =>
   translate('asapServesWarningMsg')
     .replace('%servesName%', translate(captalizeParams(orderType) ?? 'Dine in'))
     .replace('%time%', firstSlot);
 
-/** The past order was of another type than the one in force. */
+/** Warns that the past order was of another type than the new one. */
 export const orderTypeWarning = (previous: string, current: string): string =>
   translate('orderTypeDifferentError')
     .replaceAll('$previousOrderType', translate(captalizeParams(previous) ?? previous))
@@ -98,8 +98,8 @@ export const locationWarning = (storeName: string): string =>
   translate('locationDifferentError').replace('$storeName', () => storeName);
 
 /**
- * The order's time on the bar: a date and a time, or the half hour that begins with it. Without a basket
- * only the order context knows it.
+ * The order's time on the bar: a date and a time, or the half hour that begins with it. Without a
+ * basket, the time comes from the order context.
  */
 export function timeOnBar(
   timeInForce: TimeChoice | undefined,

@@ -14,9 +14,9 @@ export function selectTimeInForce(state: RootState): TimeChoice | undefined {
 }
 
 /**
- * When an order is wanted that goes to another store without a further word about time: as picked on
- * the way there, as before, or as soon as possible. Undefined where the store cannot keep the time, and
- * the customer has to be asked.
+ * The time of an order that goes to this store, without asking the customer: the one picked on the way
+ * there, or else the one it had, or else as soon as possible. Undefined where the store cannot keep
+ * that time, so that the customer has to be asked.
  */
 export const timeAt = (
   storeData: StoreRecord,

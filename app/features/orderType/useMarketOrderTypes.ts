@@ -11,7 +11,7 @@ const contentFull = { content_type: 'marketConfig', 'fields.channel': 'app', inc
 export const fetchMarketConfig = (dispatch: Dispatch) =>
   dispatch(getContentCall({ object: getContentFulObject(), contentFull }));
 
-/** The chooser's words and buttons: those that are held at once, and fresh ones when they come. */
+/** The texts and buttons of the chooser of order types: those loaded earlier, until fresh ones come. */
 export function useMarketOrderTypes() {
   const dispatch = useDispatch();
   const { response } = useSelector((state: RootState) => state.moreReducer);

@@ -23,7 +23,7 @@ const orderWatchers = [
 ];
 
 const postOrderWatchers = [
-  // Every read gets its answer: a poll must not swallow a press, nor one order's refresh another's.
+  // Every read is answered: a poll must not cancel a press, nor one order's read another's.
   every('orderAcceptedSaga', types.POST_ORDER_ACCEPTED, postOrder.orderAcceptedCall),
   every('orderTrackingSaga', types.POST_ORDER_ACCEPTED_TRACKING, postOrder.orderTrackingCall),
   latest('cancelPostOrderSaga', types.CANCEL_POST_ORDER, postOrder.cancelPostOrderCall),

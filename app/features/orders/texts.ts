@@ -11,7 +11,7 @@ import { textOfOrder } from './rules/orderInfo';
 export const orderMoment = ({ store }: Partial<Order>, seconds: number | undefined) =>
   seconds ? DayJsUtil.tz(seconds * 1000, store?.timeZoneIANA) : undefined;
 
-/** The same to read. Empty where the order does not tell it. */
+/** The same as a text for the customer; empty where the order has no such time. */
 export const orderTime = (
   order: Partial<Order>,
   seconds: number | undefined,

@@ -19,7 +19,7 @@ interface Following {
   pollAfter?: (order: Order) => number | null;
 }
 
-/** One entry for each open page: a receipt that closes leaves the order to the summary below it. */
+/** The order of each open page: when a receipt closes, the summary below it still needs the order. */
 const followed: string[] = [];
 
 /**
@@ -54,7 +54,7 @@ export function useFollowedOrder(orderId = '', { isGuestOrder, pollAfter }: Foll
   const readAsGuest = async () =>
     (await fetchGuestOrderStatus(orderId, order?.otu, tenantId, dispatch, false)) ?? undefined;
 
-  /** The page itself tells where this fails. */
+  /** After a failure there is no pop-up: the page shows it. */
   async function read() {
     setFailed(false);
     const fresh = await (isGuestOrder && !isLoggedIn ? readAsGuest() : refresh(true));
@@ -68,7 +68,8 @@ export function useFollowedOrder(orderId = '', { isGuestOrder, pollAfter }: Foll
     if (orderId && (!order || (isGuestOrder && isLoggedIn))) void read();
   });
   useEffect(() => {
-    // After the drawing in which a page that this one replaces lets go of its order.
+    // Later than the clean-up of a page that this one replaces, which takes its order out of the
+    // slice.
     const timer = setTimeout(() => open());
     return () => clearTimeout(timer);
   }, [orderId, isLoggedIn]);

@@ -15,7 +15,7 @@ interface ProfileUpdatePayload extends Caller {
   errorCallBack?: () => void;
 }
 
-/** With `answerTo`, every failure is heard of, and its response is the status. */
+/** `answerTo` tells of the other failures too, with the status as their response. */
 export const updateCustomerInfo = (payload: ProfileUpdatePayload) => ({
   type: types.UPDATE_CUSTOMER_INFO,
   payload,

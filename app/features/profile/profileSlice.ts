@@ -23,7 +23,7 @@ interface ProfileState extends HoldsChanges {
   favouriteItems: FavouriteItem[];
   favouriteStores: FavouriteStore[];
   pastOrders: Order[];
-  /** As they came; whoever shows them lays them over the menu. */
+  /** As they came: screens look them up in the menu. */
   recommendedProducts?: CustomerReply['recommendedProducts'];
   customerId: string;
   /** Somebody else was signed in before: the basket has to follow. */
@@ -32,7 +32,7 @@ interface ProfileState extends HoldsChanges {
   lastUsedPaymentMethod: string;
   isLoading: boolean;
   customerDetailsError: boolean;
-  /** The sign-out that follows is the end of an account. */
+  /** The account was deleted: the sign-out that follows belongs to that. */
   accountDeleted: boolean;
   accountDeletionError: boolean;
   /** The customer has agreed to what the marketing platform needs, or has not been asked. */
@@ -89,7 +89,7 @@ function withSaved(basic: ProfileState['basic'], body: ProfileBody): ProfileStat
     emailId,
     phone: phoneNumber,
     phoneNumber,
-    // It would hide the three parts just saved.
+    // The old date would count before the day, month and year that were just saved.
     dateOfBirth: attributes?.birthYear ? undefined : basic.dateOfBirth,
     anniversaryDates: body.anniversaryDates ?? basic.anniversaryDates,
   };

@@ -69,7 +69,7 @@ export function* deleteCustomerAccount(action: ReturnType<typeof askDeletion>) {
     return;
   }
   yield put({ type: types.DELETE_CUSTOMER_ACCOUNT_ERROR });
-  // From 400 on, the general pop-up has said it.
+  // From 400 on, the error pop-up has told the customer.
   if (answer.status < 400) notifyError(action);
 }
 
@@ -100,7 +100,7 @@ export const addMarketingPreference = apiWorker<ReturnType<typeof actions.market
 
 const SOON_MS = 3000;
 
-/** A read that lacks what was just saved is followed by another, and that one at longer distances. */
+/** Reads the profile again, later each time, as long as it lacks what was just saved. */
 export function* readAgain() {
   const { outdated = {} } = selectProfile(yield select());
   const changes = Object.values(outdated).map(({ since }) => since);
@@ -112,7 +112,7 @@ export function* readAgain() {
   if (isTime) yield put(getCustomerInfo({ updateUserData: true }));
 }
 
-/** Nobody waits for it, and no customer hears of its failure. */
+/** Nothing waits for this request, and a failure is not shown. */
 export function* updateExternalCustomerId(
   action: ReturnType<typeof actions.updateExternalCustomerId>,
 ) {

@@ -30,22 +30,22 @@ export const getNearbyStores = (geohash: string, updatedStores?: boolean) => ({
 /** How many cells the search asks for: it is over when all have answered. */
 export const setGeoHashCount = (count: number) => ({ type: types.SET_GEOHASH_COUNT, count });
 
-/** Puts up or takes down the signs that stores are being looked for. */
+/** Shows or hides that stores are being looked for. */
 export const getStores = (isLoading: boolean) => ({ type: types.GET_STORES, isLoading });
 
-/** Empties the lists for the next search; what the last one still waits for is dropped. */
+/** Empties the lists for the next search. Answers to the last one that come later are dropped. */
 export const resetStores = () => ({ type: types.RESET_STORES });
 
 interface DistanceRequest {
-  /** One or more "latitude,longitude", joined by "|". Google is asked from the stores to the point. */
+  /** One or more "latitude,longitude", joined by "|": the stores for Google, the point for AfriGis. */
   origin: string | string[];
-  /** The same. AfriGis is asked from the point to the stores. */
+  /** The other end of the distance, in the same form. */
   destination: string | string[];
   /** The stores that the answer is for, in the order of their positions. */
   store: StoreRecord[];
   googleConfig?: { key?: string; country?: string };
   distanceMetrics?: string;
-  /** The search goes on with a status request: its sign stays up. */
+  /** A status request follows: screens go on showing that stores are looked for. */
   setStatusFlag?: boolean;
   successCallback?: Callback;
 }
@@ -64,7 +64,7 @@ interface BulkStatusRequest extends OfTenant {
   isFavoritePage?: boolean;
   /** The answer goes to the callback and nowhere else. */
   directResponse?: boolean;
-  /** The caller says itself that nothing came: no error pop-up. */
+  /** The caller itself tells the customer of a failure: no error pop-up. */
   isQuiet?: boolean;
   /** A request that fails ends in the error callback, and not as a list without stores. */
   tellsFailure?: boolean;
@@ -100,7 +100,7 @@ interface StatusOnTimeRequest extends OfTenant {
     service: string;
     /** Epoch seconds; empty for now. */
     futureDateTimeInEpochFormat: number | string;
-    /** What the order's fulfilment says afterwards. */
+    /** Accepted, but not read: the order's own `asap` counts. */
     asap?: boolean;
   };
   showLoader?: boolean;
@@ -268,7 +268,7 @@ export type OrderContextPayload = [
   { geolocationResult: OrderPlace[] },
 ];
 
-/** What is left out stays as long as the order's store and type do. */
+/** A field that is left out keeps its value while the order stays at its store and of its type. */
 interface OrderDetails {
   tableNumber?: string | null;
   /** By which place the store was found. */
@@ -282,8 +282,8 @@ export const storeScheduleOrderInfoInStore = (
 ) => ({ type: types.STORE_SCHEDULE_DATA, payload, details });
 
 /**
- * The order type in force, once more. A choice in the making travels with its screens instead.
- *
+ * Sets the picked order type anew. Screens hand on a choice as a route's parameter instead, until it
+ * is confirmed.
  * @public
  */
 export const setSelectedDispostion = (payload: { selectedDisposition: string }) => ({
@@ -291,10 +291,15 @@ export const setSelectedDispostion = (payload: { selectedDisposition: string }) 
   payload,
 });
 
-/** Shows a store's menu for a look, and the order's own again without one. The order stays as it is. */
+/**
+ * Shows a store's menu to look at or, without `look`, the order's own again. The order stays as it is.
+ */
 export const lookAtMenu = (look?: MenuLook) => ({ type: types.LOOK_AT_MENU, look });
 
-/** Changes the order type of an order that has one, and closes the chooser. */
+/**
+ * Changes the order type where one is set, and takes back the question whether to keep the last
+ * settings.
+ */
 export const setDispositionAction = (service?: string) => ({
   type: types.SET_DISPOSITION,
   service,

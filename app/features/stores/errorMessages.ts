@@ -2,8 +2,8 @@ import { translate } from '@/utils/language/translation';
 import { tenantOption } from '@/utils/sharedState';
 
 /*
- * What can stand between a customer and a store or a time, in the words of each order type. Screens
- * keep the kind and ask for its texts as they draw, so that these follow the language.
+ * The errors that keep a customer from a store or a time, in the words of each order type. Screens
+ * store the kind of an error and read its texts as they draw, so that these follow the language.
  */
 
 interface Row {
@@ -11,7 +11,7 @@ interface Row {
   message?: string;
   confirmButton?: string;
   cancelButton?: string;
-  /** What the buttons lead to, besides a fresh start. */
+  /** What the buttons can do besides trying again. */
   buttonAction?: 'showMap' | 'useAddress' | 'switchDisposition';
   /** The order type to switch to. */
   disposition?: string;
@@ -19,7 +19,7 @@ interface Row {
   acceptTenantStyle?: boolean;
   /** The first button is the way on: it stands out. */
   toggleButtons?: boolean;
-  /** Tells the pickers of day and time whose error it is. */
+  /** Set for errors that the pickers of day and time show themselves. */
   errorType?: 'orderCapacityError' | 'orderCapacityTimeSlotError';
 }
 
@@ -139,7 +139,7 @@ function describe(kind: ErrorKind, row: Row, useAfriGis: boolean): ErrorDescript
   };
 }
 
-/** The errors of an order type; nothing for a word that is none. */
+/** The errors of an order type; undefined for an unknown type. */
 export function getErrorMessage(orderType: string, useAfriGis = false): ErrorMessages | undefined {
   if (!Object.hasOwn(table, orderType)) return undefined;
   const rows = Object.entries(table[orderType as OrderType]) as [ErrorKind, Row][];

@@ -19,7 +19,7 @@ export { nameOf, ofApp } from './rules/storePage';
 export { getStoresWithEventFutureSchedule, validStoresWithSummary } from './rules/specialEvent';
 export { getStreetAddress, statusRequestFor } from './statusRequest';
 
-// ---- What stands between a customer and a store or a time
+// Errors that keep a customer from a store or a time
 export * from './errorMessages';
 export { ErrorMessage } from './components/ErrorMessage';
 

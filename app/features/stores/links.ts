@@ -15,7 +15,7 @@ export function mapOnPress({ location, summary, name }: StoreRecord): void {
   openDirections(location, `${chain}, ${store}${suffix}`).catch(captureException);
 }
 
-/** What the page of a store is opened with: by a card with its record, by a link with words. */
+/** The parameters of a store's page. A card passes its record, a link only what its address says. */
 export interface StoreDetailsParams {
   /** The store as the card has it. */
   data?: StoreRecord;

@@ -18,7 +18,7 @@ export const setShowVynPage = (boolean: boolean) => ({
   boolean,
 });
 
-/** The store search looks for stores, not for an order. */
+/** The store search was opened only to find a store, not to order. */
 export const setNavigatedFromFindAVyn = (isFromVyn: boolean) => ({
   type: types.SET_ON_FIND_A_VYN_PAGE,
   isFromVyn,

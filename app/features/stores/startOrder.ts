@@ -50,7 +50,7 @@ export function browseMenu(look: MenuLook): void {
   navigation.navigate(tabNavigation.Order);
 }
 
-/** An order that is being repeated goes on at this store. */
+/** Goes on with a reorder at this store. */
 export function openReorder(
   { storeData, geolocationResult, isMapView }: StoreChoice,
   orderType: string,
@@ -131,7 +131,7 @@ interface ScheduleStart extends StoreChoice {
   preSelectedAddress?: Schedule['preSelectedAddress'];
 }
 
-/** Leads to where the customer chooses a time, or first whatever is still missing for that. */
+/** Opens the screen on which the customer chooses a time, or first one for what is still missing. */
 export function scheduleOrderNavigation({
   storeData,
   geolocationResult,
@@ -206,6 +206,6 @@ function openFavourite({
   }
 }
 
-/** Where a customer goes on whose basket could not be made. */
+/** Leads the customer on after their basket could not be made. */
 export const basketErrorCallback = (localized: boolean): void =>
   navigation.navigate(localized ? tabNavigation.Order : tabNavigation.Home);

@@ -20,7 +20,7 @@ interface Dropoff {
 
 const WITH_POINT = 'componentOptions.app.storeSearch.addPickupAndDropoffLatLngInStatusApi';
 
-/** What the status call is asked about one store; for a delivery, with where it goes. */
+/** The status request about one store; for a delivery, with its address. */
 export function statusRequestFor(
   storeId: string,
   service: string,

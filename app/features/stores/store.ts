@@ -26,7 +26,7 @@ const searchWatchers = [
 ];
 
 const detailsWatchers = [
-  // Menu, page and cart ask at the same time, about other times and stores: each has its answer.
+  // Menu, page and cart may ask at once, for different times and stores: each gets its own answer.
   every(
     'getStoreStatusForTimeSaga',
     types.GET_STORE_STATUS_ON_TIME,

@@ -40,7 +40,7 @@ interface CardOptions {
 
 const MILES = 0.625;
 
-/** As one tells it to somebody in the same country. */
+/** Without the country: the customer is in it. */
 const localAddress = (address: Parameters<typeof getAddress>[0]) =>
   getAddress({ ...address, country: undefined })
     .replace(/,(?=\S)/g, ', ')

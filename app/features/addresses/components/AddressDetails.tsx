@@ -25,7 +25,7 @@ export function AddressDetails({ form }: Props) {
   const { addressRegex } = useTenant();
   const longestNote = useTenantValue('addressValidRemove', false) ? 200 : 100;
   const labels = isPinMode ? pinLabelKeys : labelKeys;
-  /** Left to the map, unless that does not know it. */
+  /** Filled in by the map and locked, unless the map does not know it. */
   const isFixed = (field: 'postalCode' | 'state' | 'city', isDisabled = true) =>
     isDisabled && (!placeSelected || Boolean(known[field]));
   const isPostalCodeFixed = isFixed('postalCode', options.disablePostalCodeField);
@@ -100,7 +100,7 @@ export function AddressDetails({ form }: Props) {
   );
 }
 
-/** Two ways to hand an order over, which are kept as they are written. */
+/** Two ways to hand an order over. The address keeps the label of the chosen one. */
 function DeliveryOptions({ form: { info, change } }: Props) {
   const labels = [translate('leaveatMyDoor'), translate('handItToMe')];
   const chosen = info.deliveryOptions;

@@ -24,7 +24,7 @@ interface Props {
   problem: Problem;
   /** The order can be collected instead. */
   onTakeaway?: () => void;
-  /** Told once where on the page it stands. */
+  /** Called once, with its position on the page. */
   onAppear: (y: number) => void;
 }
 

@@ -80,7 +80,7 @@ export function DistrictFields({ form }: { form: Form }) {
 /** Beyond this a list is faster to search than to scroll. */
 const MANY = 12;
 
-/** What no list knows. */
+/** The part of the address that is typed, not chosen from a list. */
 const HouseFields = ({ form: { type, address, write } }: { form: Form }) => (
   <View>
     {type.textFieldOrder.map(({ title, isRequired, maxLength }) => (

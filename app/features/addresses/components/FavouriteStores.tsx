@@ -53,7 +53,7 @@ export function FavouriteStores({ Card, favourites, onChange }: Props) {
   );
 }
 
-/** With an address of two lines, as most are on a phone. */
+/** The height of a card whose address takes two lines, as most do on a phone. */
 const CARD_HEIGHT = 260;
 
 const styles = StyleSheet.create({

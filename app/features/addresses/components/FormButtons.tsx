@@ -19,7 +19,7 @@ interface Props {
   /** What still keeps the main button from being pressed. */
   missing?: string;
   testID: string;
-  /** Says why nothing came of pressing it. */
+  /** A message about why pressing it led nowhere. */
   children?: ReactNode;
 }
 

@@ -29,7 +29,7 @@ export function SavedAddressCard({ address, onEdit, onDelete }: Props) {
           </Txt>
           {isPrimary && <Txt look="strong">{`(${translate('default')})`}</Txt>}
         </View>
-        {/* For a moment a new one has no id by which it could be changed. */}
+        {/* A new address has no id until the list is loaded again, and cannot be changed before. */}
         {address.id && <Link label="edit" name={name} onPress={onEdit} />}
         {address.id && <Link label="delete" name={name} onPress={onDelete} />}
       </View>

@@ -13,7 +13,7 @@ interface Props {
   onPlaceSelected: (place: PlacePrediction) => void;
   /** Descriptions of places that the customer has chosen before: they get a clock. */
   chosenBefore?: string[];
-  /** A finger is on a row. */
+  /** Called as a finger touches a row. */
   onPressIn?: () => void;
   testID?: string;
 }

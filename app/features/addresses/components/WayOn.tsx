@@ -13,7 +13,7 @@ interface Props {
   testID?: string;
 }
 
-/** Says what does not work, and offers what does. */
+/** A warning, with a button for what can be done instead. */
 export function WayOn({ message, label, onPress, testID = 'btn-viewMapAddressForm' }: Props) {
   return (
     <View>

@@ -58,7 +58,7 @@ const STREET_TYPES = [
   'sublocality_level_2',
   'sublocality_level_3',
 ];
-/** They stand in where nothing smaller is known. */
+/** Used only where no smaller area is known. */
 const AREA_TYPES = ['sublocality', 'administrative_area_level_2', 'administrative_area_level_1'];
 
 /** Street and quarter, in the geocoder's order; an area that has two of the types is named once. */
@@ -112,7 +112,7 @@ export const readSavedAddress = (saved: Partial<SavedAddress>): AddressInfo => (
   place_id: saved.placeId ?? '',
 });
 
-/** The address of an order that is on its way, which the page that follows it hands over. */
+/** The address of an order under way, as the page that tracks it passes it on. */
 export interface OrderAddress extends Partial<
   Omit<AddressBody, 'addressId' | 'PlaceId' | 'location'>
 > {
@@ -137,7 +137,7 @@ export const readOrderAddress = (given: OrderAddress): AddressInfo => ({
   addressId: given.addressId,
 });
 
-/** What the country's addresses are written with; everything else is left out as it is typed. */
+/** The text without the characters that the country does not allow in addresses. */
 export const keepAllowed = (text: string, expression: RegExp): string =>
   [...text].filter((character) => expression.test(character)).join('');
 

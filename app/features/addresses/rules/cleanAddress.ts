@@ -31,7 +31,7 @@ export function getFlatAddressString(
 export const getSafeCityAddress = ({ city, state, country }: AddressParts = {}): string =>
   [city, state, country].filter(isValidAddressField).join(', ');
 
-/** The address for the eye: what is missing or was stored as "null" is an empty text. */
+/** The address for display: what is missing or was stored as "null" is an empty text. */
 export function getDisplayAddress(address: AddressParts = {}) {
   const { name, city, state, country, pinCode, addressLines } = address;
   return {
@@ -44,7 +44,7 @@ export function getDisplayAddress(address: AddressParts = {}) {
   };
 }
 
-/** The lines after the address's name, unless one of them already says it. */
+/** The address's name and then its lines. The name is left out where a line already says it. */
 export function buildFlatAddressWithFallback(address: AddressParts = {}, name = ''): string {
   const lines = (address.addressLines ?? []).filter(isValidAddressField).map((line) => line.trim());
   const isSaid = lines.some((line) => line.toLowerCase() === name.trim().toLowerCase());

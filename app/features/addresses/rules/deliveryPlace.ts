@@ -26,7 +26,7 @@ export const deliveryQuestion = ({ address, district }: ChosenAddress): StoreSta
   },
 });
 
-/** What the geocoder is asked for: the way to the house, not what is in it. */
+/** The text for the geocoder: the address down to the house, without flat or company. */
 export const lookupText = ({ address }: ChosenAddress): string =>
   [
     address.postalCode,

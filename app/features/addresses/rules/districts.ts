@@ -56,9 +56,9 @@ interface Way {
   options: Partial<Record<PrefectureField, string[]>>;
   /** Every field has a value. */
   isComplete: boolean;
-  /** Where the way ends. */
+  /** The district to which the choices lead. */
   district?: District;
-  /** The lists know nothing of what was chosen. */
+  /** The lists have no district for these choices. */
   isUnknown: boolean;
 }
 
@@ -92,7 +92,7 @@ export function followDistricts(
   return { options, isComplete, district, isUnknown: !district?.length };
 }
 
-/** The address after a choice: what depended on the old one goes. */
+/** The address after a choice, without the later choices that depended on the old one. */
 export function choose(
   type: DeliveryAddressSearchType,
   address: PrefectureAddress,
@@ -100,7 +100,7 @@ export function choose(
   value: string,
 ): PrefectureAddress {
   const place = type.dropdownFieldOrder.indexOf(field);
-  // The other way of searching has led somewhere else.
+  // The address was found by the other way of searching: a new search starts from an empty one.
   const isElsewhere = isByPostalCode(type) ? address.prefecture : address.postalCode;
   const base = place === 0 && isElsewhere ? basicAddressData : address;
   const later = type.dropdownFieldOrder.slice(place + 1).map((name) => [name, '']);
@@ -120,7 +120,7 @@ export function getStoreFromLocalizationData(
   return Array.isArray(found) ? found.map((text) => text.trim()) : undefined;
 }
 
-/** A postal code leads to a prefecture and a city, too. */
+/** Adds the prefecture and the city, which a search by postal code does not ask for. */
 export const withArea = (address: PrefectureAddress, district: District = []) => ({
   ...address,
   prefecture: address.prefecture || (district[3] ?? ''),

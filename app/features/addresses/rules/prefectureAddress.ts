@@ -25,7 +25,7 @@ export const basicAddressData = {
 export type PrefectureAddress = typeof basicAddressData;
 export type PrefectureField = keyof PrefectureAddress;
 
-/** Whether it was kept from this form, with all its lines. A courier's address has fewer. */
+/** Whether an address has all the lines of this form. A courier's address has fewer. */
 export const isByPrefecture = (address?: DeliveryAddress): address is DeliveryAddress =>
   address?.addressLines?.length === 8;
 
@@ -69,7 +69,7 @@ export interface DeliveryAddressSearchType {
   textFieldOrder: AddressTextField[];
 }
 
-/** The two ways into the lists. The courier service takes no note. */
+/** The two ways to search the lists. The courier service takes no note. */
 export function getDeliveryAddressSearchTypes(): DeliveryAddressSearchType[] {
   const isCourier = tenantOption('isUberServiceableEnabled', false);
   const textFieldOrder = additionalTextFields.values.filter(

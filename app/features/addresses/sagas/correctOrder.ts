@@ -26,8 +26,8 @@ const asOrdered = ({
 });
 
 /**
- * A member corrects a saved address while the order in hand goes there: it goes to the right one. Where
- * that cannot be, the basket stays as it is, and the customer is told.
+ * When a member corrects a saved address to which the order in hand goes, the order goes to the
+ * corrected one. Where that is not possible, the basket stays as it is, and the customer is told.
  */
 export function* correctOrder(before: SavedAddress | undefined, corrected: AddressBody) {
   const state: RootState = yield select();

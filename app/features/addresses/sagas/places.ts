@@ -23,7 +23,7 @@ import * as requests from '../rules/placeRequests';
 interface Question<Payload, Reply, AfriGisReply> {
   write: (payload: Payload, tenant: TenantRecord) => requests.PlaceRequest;
   reshape: (reply: AfriGisReply) => Reply;
-  /** The screen says itself that there was no answer. */
+  /** The screen itself tells the customer of a failure: no error pop-up. */
   isQuiet?: boolean;
 }
 
@@ -70,7 +70,7 @@ export function* placesAutocompleteCall(action: ReturnType<typeof getPlacesList>
 }
 
 interface Outcome {
-  /** Only the caller hears of it. */
+  /** Only the caller's callbacks get the answer; the slice stays as it is. */
   isDirect?: boolean;
   success: string;
   failure: string;

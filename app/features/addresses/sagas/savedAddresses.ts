@@ -48,7 +48,7 @@ function* change(
   });
   const result: AddressBookAnswer = { status: statusOf(answer), response: answer.response };
   if (result.status >= 400 && answer.response) yield put(setErrorCode(result.status));
-  // What was found in the book stands there already.
+  // `SAVED` was read from the profile, whose list has the change already.
   if (result.status < 400 && answer !== SAVED) {
     yield put(memberListChanged({ list: 'savedAddresses', ...changed }));
   }

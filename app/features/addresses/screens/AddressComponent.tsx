@@ -23,7 +23,9 @@ import { useFavouriteStores } from '../useFavouriteStores';
 import { type AddressBookParams, useAddressBook } from './useAddressBook';
 
 export interface AddressBookProps extends ScreenProps<AddressBookParams | undefined> {
-  /** The card of a store leads on to an order, which is the business of a floor above. */
+  /**
+   * Handed in by `organisms`: a store's card leads to an order, which only higher features can start.
+   */
   FavouriteCard: ComponentType<FavouriteCardProps>;
 }
 

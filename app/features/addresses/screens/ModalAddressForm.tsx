@@ -112,7 +112,7 @@ function SaveButton({ form }: PartProps) {
   );
 }
 
-/** The pin is settled before anything else is asked. */
+/** Confirms the pin. Only then does the form ask for the rest. */
 function ConfirmButton({ form }: PartProps) {
   return (
     <FormButtons

@@ -92,7 +92,7 @@ function openVYNSignInWeb() {
   void LoginManager.launchAuthSignIn(false);
 }
 
-/** Members have their addresses at hand. */
+/** Invites guests to sign in: members can pick a saved address. */
 function SignInLine() {
   return (
     <View style={styles.signIn}>
@@ -155,7 +155,7 @@ function AddressBookEntry({ params }: { params: AddressBookEntryParams }) {
 
 const PADDING = 20;
 
-/** What the main button has led to may stand far below the field that was filled in last. */
+/** Scrolls to what the main button has brought up, which may be far below the last field. */
 function usePage() {
   const page = useRef<ScrollView>(null);
   return {

@@ -56,7 +56,7 @@ export function useAddressBook({ isSuccess, isEdit }: AddressBookParams = {}, on
       dispatch(
         deleteAddress(
           { customerId, tenantId, phoneNumber: basic.phone, addressId: toDelete.id },
-          // The app says itself when it did not work.
+          // After a failure the error pop-up opens by itself.
           ({ status }) => status < 400 && say(translate('deleteDeliverySaveAddress')),
         ),
       );

@@ -45,7 +45,7 @@ function givenAddress({ isEdit, fromPostOrder, updatedAddress, ...saved }: Addre
 function useAddress(params: AddressFormParams) {
   const [given] = useState(() => givenAddress(params));
   const [info, setInfo] = useState(given ?? emptyAddress);
-  /** What the place itself says; only the customer knows the rest. */
+  /** The fields that the map service has filled in; the customer adds the others. */
   const [known, setKnown] = useState<Partial<AddressInfo>>(given ?? emptyAddress);
   const [placeSelected, setPlaceSelected] = useState(Boolean(given?.location));
   const [isUnknown, setUnknown] = useState(Boolean(given && !given.location));
@@ -145,7 +145,7 @@ export function useAddressForm(params: AddressFormParams) {
   const [isAddressConfirmed, setAddressConfirmed] = useState(given !== undefined);
   const [isBusy, setBusy] = useState(false);
   const { ask } = useLastAnswer();
-  /** Where the customer wanted to go on, whether or not a store delivers there. */
+  /** The point for which the customer last pressed the main button. */
   const [wanted, setWanted] = useState<Coordinates>();
   const check = useDeliveryCheck(placeSelected ? info.location : undefined);
 
@@ -196,7 +196,7 @@ export function useAddressForm(params: AddressFormParams) {
     isPinMode,
     isAddressConfirmed,
     confirm,
-    /** Typing anew opens the pin again. */
+    /** A newly typed address needs its pin confirmed again. */
     typeAddress: (text: string) => {
       setAddressConfirmed(false);
       address.typeAddress(text);

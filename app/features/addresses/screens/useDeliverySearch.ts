@@ -17,7 +17,7 @@ const { pickup } = sharedConstants;
 export interface DeliverySearchParams extends Draft {
   storeData?: StoreRecord;
   geolocationResult?: OrderPlace[];
-  /** Comes back from an order's time, with its address. */
+  /** The customer comes back from choosing the order's time, to change its address. */
   isOrderScheduled?: boolean;
 }
 

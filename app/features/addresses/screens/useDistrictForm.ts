@@ -54,8 +54,8 @@ const isSameDistrict = (a: PrefectureAddress, b: PrefectureAddress) =>
   [b.postalCode, b.prefecture, b.cityTown, b.chome].join();
 
 /**
- * An address that is chosen from lists, by postal code or from the prefecture down. One that is
- * already saved may stay where it is, whatever has become of the lists.
+ * An address that is chosen from lists, by postal code or from the prefecture down. A saved one may
+ * stay as it is, even if the lists no longer have its district.
  */
 export function useDistrictForm(given?: PrefectureAddress, isSaved = false) {
   const types = getDeliveryAddressSearchTypes();
@@ -65,7 +65,7 @@ export function useDistrictForm(given?: PrefectureAddress, isSaved = false) {
   const { lists, isLoading, load } = useDistrictLists();
 
   const loadFirst = useEffectEvent(() => load(type));
-  // Before anything is painted: an empty list that nobody has asked for is no failure.
+  // Loads before the first paint: an empty list that is not being loaded would be shown as a failure.
   useLayoutEffect(() => void loadFirst(), []);
 
   const way = followDistricts(type, address, lists);

@@ -2,7 +2,7 @@ import * as types from '@/store/actionTypes';
 
 import type { AddressChoices, QuantityEntry, UnavailableModifiers } from '../slice/state';
 
-/* What only the slice hears. */
+/* Actions that only change the slice: no request is sent. */
 
 /** Clears the flags of the last creation. */
 export const resetBasketAction = () => ({ type: types.CREATE_BASKETS_RESET });
@@ -48,7 +48,7 @@ export const setHiddenCouponDisposition = (value: unknown) => ({
   value,
 });
 
-/** What of a past order is not in the basket that was made from it, by name. */
+/** The names of a past order's dishes that are missing from the basket made from it. */
 export const setLeftOut = (leftOut: { basketId: string; names: string[] }) => ({
   type: types.REORDER_LEFT_OUT,
   leftOut,
@@ -65,7 +65,7 @@ interface WaitingProduct {
   noImage?: string;
   itemName?: string;
   catergoryName?: string;
-  /** Of the link that named it: "addtocart" for a dish to be added at once. */
+  /** What the link that named it asks for: "addtocart" to add the dish at once. */
   linkAction?: string;
   priceWithoutTaxValue?: number;
 }

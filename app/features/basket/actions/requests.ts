@@ -41,7 +41,7 @@ export const createBasketsAction = (
   payload,
 });
 
-/** With `cartFlag`, all else that the cart remembers goes too when the basket is somebody else's. */
+/** With `cartFlag`, the cart's slice is cleared too when the basket turns out to be somebody else's. */
 export const basketDetailsAction = (payload: OfBasket & { cartFlag?: boolean }) => ({
   type: types.BASKET_DETAILS,
   payload,

@@ -77,7 +77,7 @@ const styles = StyleSheet.create({
     left: 0,
     right: 0,
     bottom: 0,
-    // It comes before the dishes that it lies over.
+    // The bar is drawn before the dishes, but lies over them.
     zIndex: 1,
     flexDirection: 'row',
     flexWrap: 'wrap',

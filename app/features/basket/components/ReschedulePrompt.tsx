@@ -36,7 +36,7 @@ interface Props {
   onCancel: () => void;
 }
 
-/** The order's time cannot be met: as soon as possible, or another time? Draw it only while it is up. */
+/** Asks for another time when the order's own cannot be met. Draw it only while it is open. */
 export function ReschedulePrompt(props: Props) {
   const { isSlotFull, showAsap, switchToAsap, onDone, onCancel } = props;
   const dispatch = useDispatch();

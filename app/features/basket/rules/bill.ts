@@ -18,7 +18,7 @@ type Kind =
   | 'delivery'
   | 'serviceCharge'
   | 'tax'
-  /** What prices hold already: it adds nothing. */
+  /** A tax that the prices include: it adds nothing to the total. */
   | 'includedTax'
   | 'includedRate'
   | 'deposit'
@@ -109,7 +109,7 @@ function taxRows(bill: Bill, { app }: Options): BillRow[] {
 
 const sumOf = (rows: BillRow[]) => rows.reduce((sum, { adds }) => sum + adds, 0);
 
-/** All rows above the total. Those that add nothing only inform. `isGuest` is who looks at a cart. */
+/** All rows above the total. Those that add nothing only inform. `isGuest`: a guest sees the cart. */
 export function billRows(bill: Bill, tenant: Tenant, isGuest = false): BillRow[] {
   const rows = rowsBeforeTax(bill, tenant, isGuest);
   // The total says whether the tax comes on top of the prices.
@@ -130,9 +130,9 @@ function rowsBeforeTax(bill: Bill, tenant: Tenant, isGuest: boolean): BillRow[] 
       .filter(({ item }) => name !== '' && item.name === name)
       .reduce((sum, line) => sum + amountOfLine(line), 0);
   const bag = amountNamed(tenant.carryBag);
-  // A service may leave it out of an order.
+  // Some services leave it out of an order.
   const subtotal = bill.subTotal ?? bill.subtotal;
-  // What the total holds is shown to everybody.
+  // Discounts that the total includes are shown to guests too.
   const hidesDiscounts = showDiscountedPriceAfterLogin && isGuest && !bill.discountTotal;
   const discounts = discountLines.filter(
     ({ status }) => !hidesDiscounts && status?.name !== 'Invalidated',

@@ -9,7 +9,7 @@ import type {
 
 import { getPayload } from './linePayload';
 
-/* How a basket tells whether it holds a change. Asked when the answer to the change did not say. */
+/* Whether a basket that was read holds a change: asked when the answer to the change was lost. */
 
 type Read = Partial<Basket>;
 
@@ -27,7 +27,7 @@ function countIn({ foodLines = [] }: Read, lines: readonly AddedLine[]): number 
 export const hasMoreOf = (read: Read, before: Read, lines: readonly AddedLine[]): boolean =>
   countIn(read, lines) > countIn(before, lines);
 
-/** A utensil turns into the wish to go without it, and back, where others change their quantity. */
+/** Whether a line has changed as asked. On a utensil's line the item changes, not the quantity. */
 export function hasNewQuantity(read: Read, before: Read, lineId: string, quantity: number) {
   const [line, old] = [lineIn(read, lineId), lineIn(before, lineId)];
   if (!line) return false;
@@ -59,7 +59,7 @@ const choicesIn = (groups: readonly Group[] = []): [group: string, choices: stri
     ...modifiers.flatMap(({ modgrps, modGrps }) => choicesIn(modgrps ?? modGrps)),
   ]);
 
-/** Groups that were not sent keep what they had. */
+/** Whether a line is as it was asked for. Groups that were not sent keep their choices. */
 export function isMadeUpAs(line: BasketLine | undefined, asked: LineRequest): boolean {
   if (line?.quantity !== asked.quantity || line.item.id !== asked.Id) return false;
   const held = new Map(choicesIn(getPayload(line.item.modGrps as BasketModifierGroup[], true)));
@@ -104,7 +104,7 @@ export function isAt(
   );
 }
 
-/** A line as it is asked for again. */
+/** The request that adds a line like this one. */
 export const requestOf = ({ quantity, item }: BasketLine): LineRequest => ({
   Id: item.id,
   categoryId: item.categoryId,

@@ -1,6 +1,6 @@
 import type { Basket, BasketLine, BasketValidation, DiscountLine } from '@/records/basket';
 
-/* What holds an order back. Amounts are minor units. */
+/* What keeps an order from checkout. Amounts are minor units. */
 
 interface LimitTerms {
   minOrderAmount?: number;
@@ -28,7 +28,7 @@ export function orderLimits(basket: Partial<Basket>, terms: LimitTerms) {
     isOutside: (isPaidUp ? before : Math.min(before, after)) < minOrderAmount || isAbove(after),
     /** What the message under the button compares. */
     amount: discount > 0 ? after : before,
-    /** Also where only the button's amount is: it is never grey without a word. */
+    /** Also true where only the button's amount is too high: a disabled button always has a message. */
     isAboveMaximum: isAbove(ofFood) || isAbove(after),
   };
 }
@@ -42,7 +42,7 @@ interface PromotionTerms {
   mustSignIn: boolean;
 }
 
-/** Whether a promotion whose conditions are not met holds checkout. */
+/** Whether a promotion whose conditions are not met keeps the customer from checkout. */
 export const disablePromo = (lines: DiscountLine[] = [], terms: PromotionTerms): boolean =>
   !terms.validateRemoveCoupon && lines.some((line) => terms.mustSignIn || !isApplied(line));
 

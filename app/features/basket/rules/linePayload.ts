@@ -36,7 +36,7 @@ function getModGrpsPayload(
   isFromCart: boolean,
 ): PayloadGroup['modifiers'] {
   return options.flatMap((option) => {
-    // What stands in a line was chosen, once at least.
+    // An option on a basket line was chosen: without a quantity it counts once.
     const { id, name, unitPrice, quantity = isFromCart ? 1 : 0, isAdded } = option;
     if (quantity <= 0 || (isFromCart && isAdded === false)) return [];
     const modgrps = getModGrpsData(option, isFromCart);

@@ -16,7 +16,7 @@ export interface ModifierRow {
 const isIngredient = ({ customProperties }: BasketModifier) =>
   getKeyValue(customProperties, 'defaultreason') === 'RECIPE';
 
-/** Only a default that the customer took out says no; not every service marks the others. */
+/** Only a default that was taken out has `isAdded: false`; not every service sets it on the others. */
 export const isChosen = ({ isAdded }: BasketModifier): boolean => isAdded !== false;
 
 /** What was chosen for a line. Of a recipe only what is left out is worth a row. */

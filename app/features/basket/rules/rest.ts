@@ -3,7 +3,7 @@ import type { Order } from '@/records/order';
 
 import { requestOf } from './changes';
 
-/** What went into a basket after an order had been made of it, to be put into the next one. */
+/** What was added to a basket after it had become an order, to be put into the next basket. */
 export function restOf({ foodLines = [] }: Partial<Basket>, order: Order): LineRequest[] {
   if (!order.foodLines?.length) return [];
   const ordered = new Map<string, number>();

@@ -36,7 +36,7 @@ export function* createBasketsApiCall(action: Asked<'createBasketsAction'>) {
   yield* inTurn('new basket', () => create(action));
 }
 
-/** A read holds up no change. Where one was answered meanwhile, that answer is the newer. */
+/** Reads the basket. Changes do not wait for this: if one is answered meanwhile, its answer counts. */
 export function* basketDetails(given: Asked<'basketDetailsAction'>) {
   const { basketId, cartFlag } = given.payload;
   const isOurs = watchBasket(basketId);

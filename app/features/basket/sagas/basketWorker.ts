@@ -11,7 +11,7 @@ import { upToDate } from './renewal';
 
 export type Asked<Creator extends keyof typeof actions> = ReturnType<(typeof actions)[Creator]>;
 
-/** Tells later whether a request still matters: not once its basket was ordered or left behind. */
+/** Returns a check for when the answer comes: false once the basket was ordered or replaced. */
 export function watchBasket(basketId: string): () => boolean {
   const heldThen = heldBasket()?.id;
   return () => upToDate([heldThen, basketId]).includes(heldBasket()?.id);
@@ -19,17 +19,17 @@ export function watchBasket(basketId: string): () => boolean {
 
 interface ChangeRow<A> extends Omit<WorkerRow<A, Basket>, 'failure' | 'ask'> {
   basketId: (action: A) => string;
-  /** Whether a basket that was read after an answer that proves nothing holds the change. */
+  /** Whether the basket holds the change: asked when the answer to the change proves nothing. */
   isDone: (read: Partial<Basket>, before: Partial<Basket>, action: A) => boolean;
-  /** It deletes the basket: one that has gone is what was asked for. */
+  /** It deletes the basket. If the basket no longer exists, that is a success. */
   isDeletion?: boolean;
   /** See `changeOnce`. */
   keepsOrder?: boolean;
-  /** The type of the failure action, or what makes it. Without an answer, the basket is not ours. */
+  /** The type of the failure action, or what makes it. No `answer`: the basket is no longer in hand. */
   failure: string | ((answer: Answer<Basket> | undefined, action: A) => Action | Action[]);
 }
 
-/** The worker of a change: it waits for its turn, and drops the answer about a basket that has gone. */
+/** The worker of a change. It waits for its turn, and drops answers about a basket no longer in hand. */
 export const basketChange = <A extends Action<string>>(row: ChangeRow<A>) =>
   function* worker(action: A) {
     const { basketId: idOf, isDone, succeeds = isBasket, failure } = row;

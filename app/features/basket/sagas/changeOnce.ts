@@ -12,7 +12,7 @@ import { isRefusal, sendOnce } from '@/utils/device/sendOnce';
 import { heldBasket, isBasket, READ_LAG_MS } from './held';
 import { renewBasket } from './renewal';
 
-/* What the basket holds tells whether a change whose answer was lost was made. */
+/* When the answer to a change is lost, the basket is read to see whether the change was made. */
 
 const KEY = asyncStorageKeys.BASKET_CHANGE_ON_ITS_WAY;
 
@@ -20,7 +20,7 @@ interface BasketChange {
   basketId: string;
   /** Whether a basket that was read afterwards holds the change. */
   isDone: (read: Partial<Basket>, before: Partial<Basket>) => boolean;
-  /** The same change of the basket that has taken the place of this one. Deletions have none. */
+  /** The same change for the new basket, if this one was forgotten and renewed. Deletions have none. */
   again?: () => Call;
   /** What was ordered stays the same, so that it may be sent while the order is being paid. */
   keepsOrder?: boolean;
@@ -31,7 +31,7 @@ const CLOSED: Answer<never> = { status: 0, response: null, isRefused: true };
 const isDecided = (answer: Answer<Basket>) =>
   isBasket(answer) || (isRefusal(answer) && !isGone(answer));
 
-/** Takes the place of `request` for whatever changes a basket. */
+/** Used in place of `request` for every change of a basket. */
 export function* changeOnce(change: Call, action: Action<string>, about: BasketChange) {
   const { basketId, isDone, again, keepsOrder } = about;
   const isOpen: boolean = keepsOrder || (yield call(leavesBasketOpen, basketId));
@@ -60,7 +60,8 @@ export function* changeOnce(change: Call, action: Action<string>, about: BasketC
 
   function* settle(lost: Answer<Basket>) {
     let read = yield* readBasket();
-    // After a mere yes, or no word at all, the basket may show the change a little later.
+    // After a success without a basket, or no answer at all, the basket may show the change a little
+    // later.
     if (!isRefusal(lost) && isBasket(read) && !isFound(read)) {
       yield delay(READ_LAG_MS);
       read = yield* readBasket();
@@ -69,7 +70,7 @@ export function* changeOnce(change: Call, action: Action<string>, about: BasketC
     if (isGone(read) && again) {
       const isForgotten = read.status === 404;
       const renewal = yield* renewBasket(basketId, action, { isForgotten, needsOne: true });
-      // The customer has been told, or is not to hear of it.
+      // Status 0, so that no error pop-up follows: the customer was told already, or need not know.
       if (renewal === 'emptied') return { ...read, status: 0 };
       if (renewal === 'renewed')
         return yield* request<Basket>({ ...again(), handles: 'all' }, action);

@@ -72,7 +72,7 @@ export const getAllPrivateCouponsApiCall = apiWorker<
   failure: types.GET_ALL_PRIVATE_COUPONS_FAILURE,
 });
 
-/** A refused code gets its message where it was typed; only the back end's own trouble pops up. */
+/** A refused code gets its message beside its field. Only a failure of the back end opens the pop-up. */
 export const applyCouponAPICall = basketChange<Asked<'applyCoupon'>>({
   endpoint: cartCoupons.applyCoupon,
   basketId: ({ payload }) => payload.basketId,

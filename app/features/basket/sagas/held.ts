@@ -4,13 +4,13 @@ import { sharedState } from '@/utils/sharedState';
 
 export const heldBasket = () => sharedState().cartReducer?.cartData ?? undefined;
 
-/** A service may take so long until its reads show a change that it has answered. */
+/** How long a service may take until its reads show a change that it has answered. */
 export const READ_LAG_MS = 2500;
 
-/** What was answered before may be older than a change that a reload has cut off. */
+/** Answers of an earlier run do not count: a later change may have lost its own in a reload. */
 const RUN_BEGAN = Date.now();
 
-/** The basket that a change was answered with, while a read may still be older than that. */
+/** The basket from the last change's answer, as long as a read could still show an older one. */
 export function justAnswered(basketId: string): Basket | undefined {
   const { cartData, answeredAt = 0, isCartDirty } = sharedState().cartReducer ?? {};
   const age = Date.now() - answeredAt;
@@ -22,7 +22,7 @@ export const isBasket = ({ status, response }: Answer<Partial<Basket>>): boolean
   status < 400 && Boolean(response?.id);
 
 /**
- * The member whose session ended over the basket, if one did. The back end keeps it from everybody else,
- * but the food is the customer's all the same.
+ * The member whose session ended while this basket was in hand, if one did. The back end refuses it to
+ * everybody else, but its food can go into a new basket.
  */
 export const leftBy = () => sharedState().cartReducer?.leftBy;

@@ -28,7 +28,7 @@ export const addItemToCart = basketChange<Asked<'addItemToCartAction'>>({
   basketId: ({ payload }) => payload.params.basketId,
   body: ({ postBody }) => postBody,
   isDone: (read, before, { postBody }) => hasMoreOf(read, before, postBody),
-  // Whoever adds a dish says where they stand that it has sold out.
+  // The screen that adds a dish tells the customer itself that it has sold out.
   handles: [addCartErrorCode],
   succeeds: hasLines,
   success: types.ADD_ITEM_TO_CART_SUCCESS,

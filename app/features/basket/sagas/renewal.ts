@@ -15,14 +15,14 @@ import { codesOf, hasCode, requestOf } from '../rules/changes';
 import { heldBasket, isBasket, leftBy } from './held';
 
 /*
- * The back end forgets a basket after a while. Whoever comes back the next day finds theirs as they
- * left it all the same: what the app still holds of it goes into a new one.
+ * The back end forgets a basket after a while. So that customers find theirs the next day, what the
+ * app still holds of it goes into a new one.
  */
 
 /** From the ids of forgotten baskets and their lines to those that have taken their place. */
 const successors = new Map<string, string>();
 
-/** The same value with today's ids: a change may have been asked for before its basket was renewed. */
+/** The same value with the new ids: a change may have been asked for before its basket was renewed. */
 export function upToDate<Value>(value: Value): Value {
   if (successors.size === 0) return value;
   if (typeof value === 'string') return (successors.get(value) ?? value) as Value;
@@ -33,7 +33,7 @@ export function upToDate<Value>(value: Value): Value {
   ) as Value;
 }
 
-/** The one among alike lines that stands where the old one stood. */
+/** The new line for an old one: of the lines with the same item, the one in the same place. */
 function successorOf(line: BasketLine, before: BasketLine[], now: BasketLine[]) {
   const alike = (lines: BasketLine[]) => lines.filter(({ item }) => item.id === line.item.id);
   return alike(now)[alike(before).indexOf(line)];
@@ -84,12 +84,15 @@ function placeFor(order: Place, action: Action<string>): Place {
   return { ...order, ...place, deliveryAddress, storeId };
 }
 
-/** A basket stands in its place; none does, and the customer knows; or nobody knows. */
+/**
+ * "renewed": a new basket has replaced it. "emptied": none has, and the customer knows. "unknown": the
+ * back end did not say.
+ */
 type Renewal = 'renewed' | 'emptied' | 'unknown';
 
 /**
- * For a basket that the back end refuses: it `isForgotten`, or else somebody else's. One that has
- * become an order, or that holds nothing, is followed by an empty one if the customer `needsOne`.
+ * Replaces a basket that the back end refuses because it `isForgotten`, or else because it is somebody
+ * else's. If it was ordered or is empty, an empty one follows, and only where the change `needsOne`.
  */
 export function* renewBasket(
   basketId: string,
@@ -114,7 +117,7 @@ export function* renewBasket(
   }
 
   const body = placeFor(start.body, action);
-  // What a member has left waits until the guest has begun an order.
+  // The food that a member has left stays in the app until the guest has chosen a store.
   if (leftBy() && !body.storeId) return 'emptied';
   let filled: { basket: Basket; isWhole: boolean } | undefined;
   if (isForgotten || leftBy()) {

@@ -39,7 +39,7 @@ interface PriceChange {
 
 const openMenu = () => navigation.navigate(tabNavigation.Order);
 
-/** A dish that was chosen before there was a store costs something else there. */
+/** Asks whether to add a dish that was chosen before there was a store, and has another price there. */
 export function ModalPriceChangeConfirm({ route }: ScreenProps<PriceChange | undefined>) {
   const { cartItemPrice, cartItemPriceWithoutTax, menuItemPrice, menuItemName } =
     route.params ?? {};

@@ -103,7 +103,7 @@ const ownChanges: Changes<CartState> = {
     },
     leftBy: value,
   }),
-  // The basket stays: it follows whoever goes on.
+  // The basket stays: after a session that ended by itself, the customer goes on with it as a guest.
   [types.RESET_CUSTOMER_INFO]: () => ({
     ...noAddressChoices,
     applicableCoupons: [],
@@ -119,7 +119,7 @@ const reduce = reducerFrom(initialState, {
   ...ownChanges,
 });
 
-/** Whoever changes the basket that another has left makes it theirs. */
+/** A customer who changes the basket that a member has left makes it their own. */
 const takesOver: string[] = [
   types.ADD_ITEM_TO_CART_SUCCESS,
   types.UPDATE_ITEM_QUANTITY_SUCCESS,

@@ -24,7 +24,7 @@ export interface AddressChoices {
 }
 
 export interface CartState extends AddressChoices, HoldsChanges {
-  /** The back end's last word on the basket. Without an `id` there is none. */
+  /** The basket as the back end last sent it. Without an `id` there is none. */
   cartData: Partial<Basket>;
   /** When a change was last answered with the basket, in milliseconds. */
   answeredAt?: number;
@@ -42,7 +42,7 @@ export interface CartState extends AddressChoices, HoldsChanges {
   /** The products that the basket's store or order type doesn't offer. */
   validateDisposition?: { id: string }[];
   isCustomerIdUpdated: boolean;
-  /** The last try to hand the basket over has failed: there is nothing to wait for. */
+  /** The last request to give the basket to its new owner has failed: nothing waits for it any more. */
   hasOwnerChangeFailed?: boolean;
   isBasketFlag: boolean;
   /**
@@ -54,12 +54,12 @@ export interface CartState extends AddressChoices, HoldsChanges {
   /** The product being added. */
   currentItemId: string | null;
   isItemAdded: boolean;
-  /** Up for a moment after a line was edited. */
+  /** True for a moment after a line was edited. */
   isItemUpdated: boolean;
   isQuantityUpdated: boolean;
   isRemoveItemLoading: boolean;
   itemRemove: boolean;
-  /** What is on its way, one entry a line. It is not stored. */
+  /** Quantities that were asked for and not answered yet, one entry a line. They are not stored. */
   addItemQuantity?: QuantityEntry[];
   unavailableModifiersData?: UnavailableModifiers;
   itemIndex: number;

@@ -44,7 +44,7 @@ function messageOf({ stop }: Checkout, saysRefusals: boolean): string | undefine
   }
 }
 
-/** The way to checkout, under whatever holds it up. `isBusy` while the basket is about to change. */
+/** The checkout button, below the reason why it is disabled. `isBusy` while the basket is changing. */
 export function CartCheckOutComponent({
   checkout,
   isBusy,

@@ -124,7 +124,8 @@ export function UtensilsComponent({ lines, rows, isMandatory, changes }: Props) 
               quantity={quantity}
               canAdd={Boolean(line) && quantity < MOST}
               canSubtract={quantity > 0}
-              // The back end turns a 1 that is sent again into none, and a 2 on none into one.
+              // For utensils the back end takes a 1 that is sent again for "none", and a 2 on "none"
+              // for one.
               onStep={(by) => line && void setQuantity(line, Math.max(1, line.quantity + by))}
               testIDs={[
                 `btn-utensils-decreaseQuantity-${index}`,

@@ -40,7 +40,7 @@ interface Props {
   changes: Changes;
 }
 
-/** One unit, by a tick. */
+/** The donation as a tick box, for one unit. */
 export function CartAddLumenComponent({ item, line, changes }: Props) {
   const first = `${translate('donate')} ${convertCurrency(item.price)} ${translate('tickToAddLumen')}`;
   const second = translate('addLumenSubDescription');
@@ -77,7 +77,7 @@ export function useCharityChange(changes: Changes) {
       : void changes.change('charity', steps);
 }
 
-/** So many units, by tiles: in the price card, or in a pop-up. */
+/** The donation as tiles, for several units: in the price card, or in a pop-up. */
 export function CartAddLumenDonationComponent({
   item,
   line,

@@ -40,7 +40,7 @@ function ReviewPrompt({ onClose }: { onClose: () => void }) {
   );
 }
 
-/** The sheet of the stop that the way to checkout came to, if it has one. */
+/** The sheet that says why the customer cannot go on to checkout, where that reason has one. */
 export function StopPrompt({ checkout: { prompt, closePrompt, forget } }: { checkout: Checkout }) {
   const dispatch = useDispatch();
   const store = useSelector(selectStore);

@@ -31,7 +31,7 @@ const navigateToCoupons = () =>
 
 export const openMenu = () => navigation.navigate(tabNavigation.Order);
 
-/** A guest, in a country whose promotions wait for members. Where invalid ones are taken out, none waits. */
+/** Whether promotions wait until the guest signs in. They do not where invalid ones are taken out. */
 export const selectMustSignIn = (state: RootState): boolean => {
   const { app, cartPage } = state.tenantReducer.componentOptions;
   const waits = app.cart.showPromosAndRewardSigInNotMet && !cartPage.validateRemoveCoupon;

@@ -31,7 +31,7 @@ interface Offer {
   hasOther?: boolean;
 }
 
-/** `roundUp` is in units of the currency. A tile of the same amount would stand there twice. */
+/** `roundUp` is in units of the currency. Another tile with the same amount is left out. */
 export function foodDonationTiles(
   { options, hasRoundUp, hasOther }: Offer,
   roundUp: number,

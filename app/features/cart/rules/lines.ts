@@ -14,7 +14,7 @@ import type { Basket, BasketLine, DiscountLine } from '@/records/basket';
 export const utensilKind = (name = '') =>
   UTENSILS_KEYWORDS.find((word) => name.toLowerCase().includes(word));
 
-/** By which the lines of the donation and of the bag are known. */
+/** The names of the donation's and the bag's lines. */
 export type ServiceNames = Pick<TenantRecord, 'addLumen' | 'carryBag'>;
 
 /** Donation, bag and utensils travel as lines too, and are drawn apart. */
@@ -85,7 +85,7 @@ export function controlsOf(
 
   return {
     isPromo,
-    /** Only as long as its voucher counts: the line costs its full price else. */
+    /** Only as long as its voucher counts: otherwise the line costs its full price. */
     isNamedDeal: isPromo && promotion?.isApplied,
     isOverStock,
     hasStepper: !(item.basePrice === 0 && options.freeItem),
@@ -123,7 +123,7 @@ export function validateRestrictedAddOnsInCheckout(
   );
 }
 
-/** Changes with whatever a stop on the way to checkout could have been about. */
+/** A text that changes with everything that can keep the basket from checkout. */
 export const signatureOf = (basket: Partial<Basket>): string =>
   JSON.stringify([
     basket.id,

@@ -12,7 +12,7 @@ export interface Terms {
   total: number;
 }
 
-/** What has become of the terms, in the order in which a customer wants to know. */
+/** What is no longer as agreed, in the order in which a customer wants to know. */
 export type Difference =
   | { is: 'gone' | 'added'; names: string }
   | { is: 'time'; now: number; before: number }
@@ -27,7 +27,7 @@ const choicesOf = (groups: BasketLine['item']['modGrps'] = []): string[] =>
     ]),
   );
 
-/** What a promotion adds to a basket costs nothing, or is discounted as a whole. */
+/** Whether a promotion has added the dish: then it is free, or discounted as a whole. */
 const isGift = ({ unitPrice, item, discountComponents }: BasketLine): boolean =>
   unitPrice === 0 ||
   item.basePrice === 0 ||

@@ -24,7 +24,7 @@ import { OfferCard } from '../components/OfferCard';
 import { addCode, ofBasket, removeCode } from '../requests';
 import { reasonsOf } from '../rules/coupons';
 
-/** Answers with why a coupon was not taken. Over the limit, the oldest makes room. */
+/** Answers with why a coupon was not taken. Over the limit, the oldest coupon is removed. */
 async function reedemCoupon(code: string): Promise<string | undefined> {
   const added = await addCode(code);
   if (!added.ok) return translate('cartCouponErrorMessage');

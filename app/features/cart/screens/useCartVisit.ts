@@ -36,7 +36,7 @@ import { heldBasket, readBasket, removeCode } from '../requests';
 
 const ADDED_MESSAGE_MILLIS = 2000;
 
-/** Some countries take a coupon that no longer counts out, instead of holding checkout for it. */
+/** Reads the basket. Some countries then remove a coupon that no longer counts. */
 async function readAndTidyBasket(dispatch: Dispatch): Promise<void> {
   if (!heldBasket().id || !(await readBasket()).ok) return;
   if (!tenantOption('componentOptions.cartPage.validateRemoveCoupon', false)) return;
@@ -74,7 +74,7 @@ function refresh(dispatch: Dispatch): void {
   void checkOrderCapacity(dispatch);
 }
 
-/** The order whose gift card failed is forgotten once the cart has had its chance to say so. */
+/** Called as the customer leaves the cart, which has shown by then that the order's gift card failed. */
 function resetPostOrderOnWicodeFail(dispatch: Dispatch): void {
   if (store?.getState().postOrderReducer?.orderAccepted?.isWicodeFinaliseFailed)
     dispatch(resetPostOrder());

@@ -23,7 +23,7 @@ import {
 import { lacksOrder } from '../orderFirst';
 import { nameOfLine } from '../rules/lines';
 
-/** Without a code or a line it is about everything. */
+/** Without a code or a line, everything is removed. */
 type Removal = { line?: BasketLine; code?: string };
 
 /** What the customer is told after a change: that it is done, or what to mind. */
@@ -33,8 +33,8 @@ const isWord = (said: unknown): said is Word =>
   typeof said === 'string' || (said instanceof Object && 'warning' in said);
 
 /**
- * The changes of the basket, the questions before them, and the word after them. Each control has
- * its own: a slow one holds up no other, and one that is pressed twice does its work once.
+ * The changes of the basket, with the questions before and the messages after them. Each control waits
+ * only for its own change, and one that is pressed twice does its work once.
  */
 export function useChanges(say: (word: Word) => void) {
   const isHere = useIsHere();

@@ -41,7 +41,10 @@ interface Props {
   onClose: () => void;
 }
 
-/** What an attempt lays over its page: a wait for the customer's wallet, and the stop that it came to. */
+/**
+ * What lies over the page of an attempt to pay: the wait for a wallet, and why the attempt has
+ * stopped.
+ */
 export const CheckoutStop = (props: Props) => (
   <>
     <WalletWait />

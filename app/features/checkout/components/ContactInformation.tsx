@@ -24,7 +24,7 @@ export function ContactInformation({
   const isDineIn = useSelector(selectDisposition) === 'dine-in';
   const [visited, setVisited] = useState<Partial<Record<keyof Contact, boolean>>>({});
 
-  /** An empty field that nobody has been to is not wrong yet, unless the profile lacks it. */
+  /** An empty field shows no error before the customer has been in it, unless the profile lacks it. */
   const entry = (name: keyof Contact, label: string) => ({
     label,
     value: contact[name],

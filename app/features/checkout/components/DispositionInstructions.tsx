@@ -97,5 +97,5 @@ export function DeliveryNotes({ form }: { form: Form }) {
   );
 }
 
-// As far from its radio button as the next one is, or a press on that would tick the box.
+// The tick box keeps its distance from the radio button above: a press on that must not tick the box.
 const styles = StyleSheet.create({ indented: { marginLeft: 32, marginTop: 20 } });

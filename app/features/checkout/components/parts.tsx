@@ -47,7 +47,9 @@ export const Block = ({ title, titleTestID, action, children }: BlockProps) => (
   </View>
 );
 
-/** Needs more height than the texts beside it, and takes no more room. It ends a row, or stands alone. */
+/**
+ * Taller to press than the texts beside it, without taking more room. It ends a row, or stands alone.
+ */
 export const BlockLink = (props: ComponentProps<typeof TextLink>) => (
   <TextLink style={[styles.link, !props.isCentred && styles.last]} {...props} />
 );
@@ -61,7 +63,7 @@ export interface EntryProps extends Omit<FieldProps, 'value' | 'onChangeText'> {
   /** Stands in the empty field, where the label would not say enough. */
   placeholder?: string;
   problem?: string;
-  /** A number is shown through it, and handed back as bare digits. */
+  /** The format in which a number is shown. `onChangeText` gets only its digits. */
   mask?: string;
   isPhone?: boolean;
 }

@@ -20,7 +20,7 @@ export const isPhoneField = ({ dataType }: GuestField): boolean => dataType === 
 const checkRestrictedWords = (list: readonly string[], value: string): boolean =>
   list.some((word) => word.toLowerCase() === value.toLowerCase());
 
-/** An expression that cannot be read refuses nobody. */
+/** Whether a value matches. An expression that is not valid accepts everything. */
 function matches(pattern: string | undefined, given: string): boolean {
   try {
     return !pattern || new RegExp(pattern).test(given);

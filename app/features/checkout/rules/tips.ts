@@ -17,8 +17,8 @@ export function getDeliveryChargeForSummary(
 }
 
 /**
- * What an order is told of the tip; nothing where it has none. One that went out before stays in the
- * order until another takes its place, if it is 0.
+ * The tip to send with an order; undefined where there is none. One that was sent before stays in the
+ * order until it is replaced, with 0 if there is no tip any more.
  */
 export const tipToSend = (
   option: TippingOption | undefined,

@@ -27,7 +27,7 @@ import { useCheckout } from './useCheckout';
 interface Params {
   /** The cart is still checking the basket and making the order. */
   showLoaderInitially?: boolean;
-  // What the cart and a confirmed phone number say besides; the page looks these up itself.
+  // Passed by the cart and after a phone number is confirmed; the page looks these up itself.
   fromCart?: boolean;
   addLumen?: { isAddedAddLumen: boolean; addLumenAmount: number };
   carryBag?: { isAddedLargeBag: boolean; carryBagAmount: number };

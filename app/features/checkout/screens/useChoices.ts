@@ -110,7 +110,7 @@ export function useChoices(order: Order | undefined, isFrozen: boolean) {
   const asksTip = offersTips && isDelivery && !paysOnArrival;
   const choices: Choices = {
     ...wanted,
-    // What is said to a rider means nothing to the counter.
+    // Notes for a rider are not sent with an order that the customer collects.
     ...(!isDelivery && { instruction: '', deliveryNote: '' }),
     paysOnArrival,
     isContactless: isDelivery && wanted.isContactless && options.length > 1,
@@ -126,7 +126,7 @@ export function useChoices(order: Order | undefined, isFrozen: boolean) {
     );
   }
 
-  // What already stands in the order is taken as it is.
+  // A line that the order's address already has is not checked.
   const isTyped = own.addressLine !== undefined || choices.addressLine === '';
   const lineProblem = asksAddressLine && isTyped ? addressLineProblem(choices.addressLine) : '';
 

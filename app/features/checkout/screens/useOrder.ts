@@ -33,7 +33,8 @@ export function useOrder(mayCreate: boolean) {
   const key = [orderKeyOf(basket), customerId, ...(tellsTill ? [firstName, lastName] : [])].join();
   const [made, setMade] = useState<{ key: string; problem?: string }>();
   const isNeeded = !createsOrderAtPress() && Boolean(basket.id);
-  // Once made here it holds even if it differs from the basket: the back end has the last word.
+  // An order made here counts even if it differs from the basket: the back end decides what it
+  // contains.
   const isCurrent = made ? made.key === key : held !== undefined && isOrderOf(held, madeOf, basket);
   const order = isNeeded && isCurrent && !isRunning ? held : undefined;
   if (order && !made) setMade({ key });

@@ -11,8 +11,9 @@ import type { Choices } from '../rules/choices';
 import { getResolvedCheckoutDeliveryAddress, selectCartData, selectPlace } from '../surroundings';
 
 /*
- * Another time, or a last look at the menu, closes the checkout: what was typed and ticked there
- * stays until the order is made, each with that to which it belongs.
+ * The checkout closes when the customer changes the time or goes back to the menu. What was typed and
+ * ticked there is kept until the order is made, each entry as long as its order, house or address is
+ * the same.
  */
 
 /** A note for the rider goes with the house, the flat with the whole address, the rest with the order. */
@@ -31,14 +32,14 @@ interface Typed {
   choices: Owned;
   /** What was typed into the checkout's forms, by their names: in memory only. */
   forms: Record<string, unknown>;
-  /** The basket that was ordered with all this. It may come back unpaid; for another one it has ended. */
+  /** The basket that was ordered with this. It may come back unpaid; another one starts without it. */
   ordered?: string;
 }
 
 const ENTRY = 'vyn.checkoutChoices';
 const nothing: Typed = { choices: {}, forms: {} };
 
-/** Replaced at each change, never altered: by that the screens know of it. */
+/** Replaced at each change, never mutated: that is how the screens notice it. */
 let typed: Typed = { ...nothing, choices: takeFromTab<Owned>(ENTRY) ?? {} };
 const listeners = new Set<() => void>();
 
@@ -73,8 +74,8 @@ function selectKeys(state: RootState): Record<Owner, string> {
 }
 
 /**
- * A browser leaves the app for the sign-in page, from the checkout or from any other screen. What it
- * keeps for the way back is there no longer than that, and only of the order in hand.
+ * In a browser the sign-in page replaces the app. So whenever the app is left, the choices for the
+ * order in hand are kept in the tab, and taken out again when it is back.
  */
 function followApp(phase: string): void {
   if (phase === 'active') return void takeFromTab(ENTRY);

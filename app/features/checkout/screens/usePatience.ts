@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
 
-/** Whether to go on waiting for another's work. It may have failed, or been lost in a reload. */
+/** Whether to go on waiting for another's request: it may have failed, or been lost in a reload. */
 export function usePatience(isWaiting: boolean, milliseconds: number): boolean {
   const [isOverdue, setOverdue] = useState(false);
   useEffect(() => {

@@ -14,7 +14,7 @@ function timeStopOf(
   stores: RootState['storesReducer'],
 ): TimeStop | undefined {
   const reschedule = rescheduleStopOf(basket, stores);
-  // Unlike the cart, the checkout offers a full kitchen no order for now.
+  // Unlike the cart, the checkout does not offer "as soon as possible" when the kitchen is full.
   if (reschedule?.stop === 'reschedule' && reschedule.isSlotFull)
     return { ...reschedule, showAsap: false };
   if (reschedule) return reschedule;
@@ -32,7 +32,7 @@ export const checkOrder = (dispatch: Dispatch, agreed?: Terms): Promise<Stop | u
 /** The last price that a customer was told of. Who presses again agrees to it. */
 let told: string | undefined;
 
-/** The back end has the last word on what an order costs, and it may not be what the basket said. */
+/** Stops where the order costs more than the customer was shown: the basket may have said less. */
 export function checkPrice(order: Order, tip: number, shown: number): Stop | undefined {
   const price = totalWithoutTip(order) + tip;
   const key = `${order.id} ${price}`;

@@ -12,14 +12,14 @@ export const rememberOrder = ({ id }: Order) =>
 
 export const orderInPayment = async () => (await ordersInPaymentOf(basketInHand())).at(-1);
 
-/** So long a service may take until its reads show what has been paid. */
+/** How long a service may take until its reads show a payment. */
 const READ_LAG_MS = 2500;
 let triedAt = -Infinity;
 
 /** A payment was tried, and by all that is known it has failed. */
 export const noteFailedTry = () => void (triedAt = Date.now());
 
-/** Before the next try what became of the last one has the time to show. */
+/** Waits before the next try until reads show what became of the last one. */
 export const lastTryShows = () => pause(Math.max(0, triedAt + READ_LAG_MS - Date.now()));
 
 /** Whether the basket in hand has been paid for, or may have been. */

@@ -43,7 +43,7 @@ const reply = (isValid = true, status?: string): FakeAnswer => ({
 });
 const declined = { kind: 'failed', message: 'Declined' };
 
-/** The answers go by the end of their address, and can be changed between presses. */
+/** Answers are found by the end of a request's address, and can be changed between presses. */
 async function withBasket(tenant: string, customer?: { id: string }) {
   const { store, rehydrated } = testStore([
     storesSubsystem,

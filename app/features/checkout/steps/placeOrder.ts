@@ -85,10 +85,10 @@ async function orderFor(dispatch: Dispatch, way: WayOfPaying, plan: Plan) {
   return createOrder(dispatch, getCreateOrderRequest(way, choices, setting));
 }
 
-/** All that comes right before money moves. */
+/** The last checks and requests before the payment. */
 async function prepare(dispatch: Dispatch, way: WayOfPaying, plan: Plan): Promise<Prepared> {
   const stop = await checkOrder(dispatch, plan.agreed);
-  // A price is told by the order, which knows the tip that goes with it.
+  // A new price is told further down, by the order's total: it includes the tip.
   const isOfOrder = stop?.stop === 'changed' && stop.isPrice;
   if ((stop && !isOfOrder) || !plan.isWanted()) return { stop };
 
@@ -98,7 +98,7 @@ async function prepare(dispatch: Dispatch, way: WayOfPaying, plan: Plan): Promis
   const tip = getDeliveryChargeForSummary(picked && tipOf(order, picked), order);
   const dearer = checkPrice(order, tip, plan.total);
   if (dearer || !plan.isWanted()) return { stop: dearer };
-  // Before the validation: an order for cash, or for nothing, goes on from there.
+  // Noted before the validation, which already places an order that is paid in cash or costs nothing.
   await rememberOrder(order);
   if (mustNotBePaid(order)) return {};
   dispatch(resetPostOrder());
@@ -134,7 +134,8 @@ async function steps(
   const isMember = selectIsLoggedIn(currentState());
   function follow(orderId: string, isUndecided = false): undefined {
     const state = currentState();
-    // After a sign-out in another tab the order is nobody's here. The page that tells of it leads on.
+    // After a sign-out in another tab this customer may not see the order. The page about the sign-out
+    // leads on.
     if (isMember && !selectIsLoggedIn(state) && !selectCart(state).leftBy) return;
     showProgress(dispatch, { orderId, isUndecided, selectedTippingOption: choices.tip ?? {} });
   }
@@ -164,7 +165,8 @@ async function steps(
   });
   if ('orderId' in outcome) return follow(outcome.orderId, outcome.kind === 'undecided');
 
-  // A lost answer and a closed page look like a payment that was not made. The order knows.
+  // After a lost answer or a closed page the payment may have been made all the same: only the order
+  // tells.
   const after = await earlierPayment();
   if (after.is === 'made') return follow(after.order.id, true);
   if (prepared.order) noteFailedTry();
@@ -176,7 +178,7 @@ async function steps(
     return failed('earlierPaymentUnknown');
   }
   if (prepared.isRefused) navigateToErrorPage('payment-failed');
-  // Who has turned back from the bank's page has seen it ask for money.
+  // Nothing is said of a cancelled payment that had not begun: there was no order to pay yet.
   if (outcome.kind !== 'failed')
     return prepared.stop ?? (prepared.order && failed('paymentCancelled'));
   if (!outcome.title) return { stop: 'failed', message: outcome.message };

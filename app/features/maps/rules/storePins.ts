@@ -73,7 +73,7 @@ function withPins(view: MapView, { locations, location }: MapInputs): MapView {
   return { ...view, pins, region: pins[0] ? wide(pins[0]) : (centreOf(location) ?? view.region) };
 }
 
-/** Brings a pin to the middle and keeps how near one looks. */
+/** Selects a pin and centres the map on it, without a change of the zoom. */
 export function selectPin(view: MapView, index: number): MapView {
   const selected = index >= 0 && index < view.pins.length ? index : 0;
   const pin = view.pins[selected];

@@ -29,14 +29,16 @@ export type PageMessage =
 /** What the map pages call the library without which they stay empty. */
 export const LIBRARY = 'leaflet';
 
-/** Whether a map is over with an error. Map pages have a second map for most of theirs. */
+/**
+ * Whether an error leaves the customer without a map. After most errors a map page draws a second one.
+ */
 export function leavesNoMap(error: unknown): boolean {
   const { type, source, message = '' } = (error ?? {}) as Partial<PageError>;
   if (type !== 'webError') return true;
   return source === 'fallbackInit' || (source === 'afrigisLoad' && message.endsWith(LIBRARY));
 }
 
-/** Nothing for a text that is no message. */
+/** The message in a text; undefined where there is none. */
 export function readMessage(text: string): PageMessage | undefined {
   try {
     return JSON.parse(text) ?? undefined;

@@ -121,7 +121,7 @@ interface ManyPinsMap {
   locationsList?: WebMapPin[];
   authKey?: string;
   zoom?: number;
-  /** Shows the buttons for it. */
+  /** Shows buttons to zoom. */
   enableZoom?: boolean;
   settings: WebMapSettings;
 }

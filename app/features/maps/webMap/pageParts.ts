@@ -39,7 +39,7 @@ interface Page {
   script: string;
 }
 
-/** A page that the phone's width fits and whose links open outside of it. */
+/** A page as wide as the phone, whose links open outside of it. */
 export const writePage = ({ head, body, script }: Page): string => `<!doctype html>
 <html lang="${getLanguage() || 'en'}">
   <head><title>Map</title>
@@ -86,7 +86,7 @@ function loadScript({ url, digest }, say) {
   });
 }
 
-/** The panel for another try: a map library takes no panel twice. */
+/** Replaces the map's panel before another try: a map library does not take the same one twice. */
 function freshPanel() {
   const panel = document.getElementById('map');
   const fresh = panel.cloneNode(false);

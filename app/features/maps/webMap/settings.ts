@@ -9,7 +9,7 @@ export interface WebMapSettings {
   styles: PublicFile;
   /** The plug-in that draws AfriGis's own maps. Without an address or a digest it is not loaded. */
   afriGis: PublicFile;
-  /** For when that cannot be had; without them each page has public ones. */
+  /** Map tiles for when the plug-in cannot be loaded; without this, each page has public ones. */
   tiles?: Tiles;
 }
 

@@ -37,7 +37,7 @@ const singleItem: CmsRequest<State> = {
 
 const idle: State = { response: {}, error: false, isLoading: false };
 
-/** No screen starts these: the nutrition page asks for its disclaimer as for any small page. */
+/** No screen uses these workers: the nutrition page reads its disclaimer with `useDisclaimer`. */
 export const nutritionWatchers = watchersOf([disclaimer, singleItem]);
 export const nutritionSlices = {
   nutritionAllergenDisclaimerReducer: reducerOf(idle, [disclaimer]),

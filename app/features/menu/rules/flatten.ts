@@ -28,7 +28,7 @@ const placeUnder = ({ id, path }: Parent, type: string, list: string, index: num
   path: `${path && `${path}.`}${list}[${index}]`,
 });
 
-/** The first node in tree order keeps a key. */
+/** Of several nodes with one key, the first in the tree counts. */
 function enter<Node>(map: Record<string, Node>, key: string | undefined, node: Node) {
   if (key !== undefined && !Object.hasOwn(map, key)) map[key] = node;
 }

@@ -20,8 +20,8 @@ const comparable = (text: string) =>
     .replace(/[‘’]/g, "'")
     .replace(hiragana, asKatakana);
 
-/** A word in other numbers: "burgers" asks for a burger, "fries" for a fry too, "gâteaux" for a gâteau. */
-const inOtherNumbers = (word: string): string[] =>
+/** What a word may be the plural of: "burgers" of "burger", "fries" of "fry", "gâteaux" of "gâteau". */
+const singularsOf = (word: string): string[] =>
   word.length < 4
     ? []
     : [/s$/, /x$/, /es$/, /ies$/].flatMap((end, place) =>
@@ -31,11 +31,11 @@ const inOtherNumbers = (word: string): string[] =>
 const betweenWords = /[\s,.;:!?&+()/-]+/;
 
 function holds(name: string, word: string): boolean {
-  const others = inOtherNumbers(word);
+  const singulars = singularsOf(word);
   return (
     name.includes(word) ||
     // Only whole words, or their ends, so that "fries" does not find what is fried.
-    name.split(betweenWords).some((part) => others.some((other) => part.endsWith(other)))
+    name.split(betweenWords).some((part) => singulars.some((singular) => part.endsWith(singular)))
   );
 }
 
@@ -67,7 +67,7 @@ export function resultCatalogue(
     ...root?.categories?.[0],
     id: root?.categories?.[0]?.id ?? 'search-results',
     name: products.length > 0 ? SEARCH_RESULTS : NO_RESULTS,
-    // The category lends its place, not its hours: results neither expire nor hide with it.
+    // The results take the first category's place, but do not end or hide with it.
     isHidden: false,
     isTimeSpecific: false,
     products,

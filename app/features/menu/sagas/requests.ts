@@ -40,7 +40,7 @@ type FavouriteChange = Asked<'addItemToFavouriteAction' | 'addItemToUnFavouriteA
 const readProfile = ({ payload: { customerId, tenantId } }: FavouriteChange) =>
   getCustomerInfo({ customerId, tenantId, updateUserData: true });
 
-/** However it went, the member's record is read again: the hearts follow that. */
+/** Changes a favourite dish. The profile is read again in any case: the hearts are drawn from it. */
 const favouriteRow = <A extends FavouriteChange>(
   success: string,
   failure: string,
@@ -78,7 +78,7 @@ export const addItemUnFavouriteCall = apiWorker<Asked<'addItemToUnFavouriteActio
   endpoint: endpointCatalogue.removeFavItem,
 });
 
-/** The slice has searched by the time that a worker sees the action. */
+/** Hands the results to the caller. The slice has searched before a worker sees the action. */
 export function* handOnSearchResults({ callback }: Asked<'updateSearchResultsAction'>) {
   const { menuReducer }: RootState = yield select();
   callback?.(menuReducer.searchResults as MenuCatalogue);

@@ -11,7 +11,7 @@ import { initialMenuState, noMenu, type BuiltMenu, type MenuState } from './stat
 
 type Sent<Name extends keyof typeof actions> = ReturnType<(typeof actions)[Name]>;
 
-/** Shows a menu, and finds in it again what the customer was looking for. */
+/** Shows a menu, and repeats the customer's search in it. */
 function show(state: MenuState, menu: BuiltMenu): Partial<MenuState> {
   const { response, flatResponse } = menu;
   return {

@@ -28,7 +28,7 @@ export interface BuiltMenu {
 export interface MenuState extends BuiltMenu {
   /** The categories of `response`'s menu root. */
   data: { categories: MenuCategory[] };
-  /** The store, and the order's time there, as far as the menu has heard of them. */
+  /** The store and the order's time there, as last told by actions of other features. */
   storeId: string;
   fulfillment: Fulfillment;
   isLoading: boolean;

@@ -100,7 +100,7 @@ export function getTimeSpecificCategoryEndTime(): { endTime?: string; categoryNa
   };
 }
 
-/** The name of the menu that has begun. The loaded menu may be from before, so all of the day count. */
+/** The name of the menu that has begun. The loaded menu may be older: all of the day are searched. */
 export const getTimeSpecificCategoryNameWithStoreTime = (): string =>
   displayNameOf(
     selectMenuState(currentState()).timeSpecificResponse?.find((category) =>

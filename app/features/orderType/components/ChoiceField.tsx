@@ -17,7 +17,7 @@ export interface Choice<Value> {
 
 interface Props<Value> {
   label: string;
-  /** The choice in words, or what asks for one. */
+  /** The chosen value as text, or the prompt to choose one. */
   text: string;
   value: Value | undefined;
   /** Without any the field only shows its text. */

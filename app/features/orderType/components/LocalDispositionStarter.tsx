@@ -35,7 +35,7 @@ import { KeepSettingsPrompt } from './KeepSettingsPrompt';
 import { looks } from './looks';
 
 interface Props {
-  /** "home" or "account": there the bar gives way to orders that are under way. */
+  /** "home" or "account": there orders under way are shown instead of the bar. */
   screenName?: string;
 }
 
@@ -45,7 +45,7 @@ export function LocalDispositionStarter({ screenName }: Props) {
   return screenName ? <BarOrBanners key={language} /> : <OrderBar key={language} isShown />;
 }
 
-/** On "home" and "account" whoever has no new order yet still finds those that are under way. */
+/** The orders under way, on "home" and "account", for a customer who has no new order. */
 export const OrdersUnderWay = () => <BarOrBanners key={useLanguage()} hasNoOrder />;
 
 function BarOrBanners({ hasNoOrder = false }) {
@@ -76,7 +76,7 @@ function OrderBar({ isShown }: { isShown: boolean }) {
   const hasFood = useSelector(selectHasFood);
   const [wasEmpty] = useState(!hasFood);
   const giftCards = useGiftCardQuestion();
-  // Every tab has its bar, and the question is asked by the one in front.
+  // Each tab keeps its own bar mounted; only the bar on screen asks whether to keep the settings.
   const isFocused = useIsFocused();
   const hasMarketConfig = useSelector(selectHasMarketConfig);
   useEffect(() => {

@@ -17,7 +17,7 @@ interface Props {
   onPress: () => void;
 }
 
-/** Below it the label needs the icon's room: a browser's page has been enlarged. */
+/** In a window narrower than this (a page enlarged in a browser) the icon makes way for the label. */
 const NARROW = 280;
 
 export function OrderTypeButton({ text, iconUrl, isSelected, isAccent, disabled, onPress }: Props) {
@@ -40,7 +40,7 @@ export function OrderTypeButton({ text, iconUrl, isSelected, isAccent, disabled,
       testID="btn-dispositionType"
     >
       {!!iconUrl && !isNarrow && (
-        // The drawings are black, whatever the button's colour.
+        // On a white circle: the drawings are black, whatever the button's colour.
         <View style={styles.icon} {...hiddenFromReaders}>
           <VynImage
             source={{ uri: cmsPictureUri(iconUrl) }}

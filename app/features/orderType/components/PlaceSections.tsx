@@ -20,8 +20,8 @@ import { DisplayWithChangeAction, Section, WarningRow } from './ScheduleRows';
 const LONGEST_FLAT = 40;
 
 /**
- * Some countries start an order of another type or at another place with an empty cart. The customer's
- * yes goes along, and the food stays until that order stands.
+ * In some countries an order of another type or place starts with an empty cart. The customer is asked
+ * first; their yes travels on as `clearsCart`, and the food stays until the new order is made.
  */
 function useLeaving() {
   const hasFood = useSelector(selectHasFood);

@@ -56,7 +56,7 @@ export function NonLocalDispositionStarter(props: { dispositionStater?: Disposit
 
 const LOCATION_SERVICES = 'App-Prefs:Privacy&path=LOCATION';
 
-/** Stands in its place where the phone has refused to say where it is. */
+/** Replaces that bar where the app may not know the phone's position. */
 export function LocationDispositionStarter({ userLocationDenied = '' }) {
   const isSwitchedOff = Platform.OS === 'ios' && userLocationDenied === 'unavailable';
   const openAppSetting = () =>

@@ -26,7 +26,7 @@ function dispositionData(problem: TableProblem) {
 interface Props {
   problem?: TableProblem;
   onSolve: () => void;
-  /** Without it the one button is the only way on. */
+  /** Without it the sheet has only its one button. */
   onDismiss?: () => void;
 }
 

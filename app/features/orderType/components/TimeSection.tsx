@@ -79,7 +79,7 @@ function Pickers({ situation, schedule, capacity, pickDay, pickTime }: Schedulin
   const [open, setOpen] = useState<'day' | 'time'>();
   const toggle = (list: typeof open) => setOpen(open === list ? undefined : list);
 
-  // A slot of the night, like a courier's arrival, names its own date.
+  // A slot after midnight, or a courier's arrival, may be on another date than the picked day.
   const day = typeof time === 'number' ? dateAt(time, schedule.zone) : schedule.day;
   const days = schedule.hasSlots && schedule.days.length > 1 ? schedule.days : [];
   const times: Choice<TimeChoice>[] = schedule.slots.map(({ time: value, isAvailable }) => ({

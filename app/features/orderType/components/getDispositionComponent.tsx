@@ -18,8 +18,8 @@ interface BarProps {
 }
 
 /**
- * Customers with an order have another page than those without, and it may come late or never: which
- * bar it is, the order says.
+ * The order decides which bar is drawn, and not the CMS's page: customers with an order get another
+ * page than those without, and it may come late or never.
  */
 const OrderBar = ({ fields, screenName }: BarProps) =>
   useSelector(selectIsLocalized) ? (
@@ -64,8 +64,8 @@ export function getDispositionComponent(
 const START: CmsEntry[] = [{ fields: { title: START_ORDER_BLOCK } }];
 
 /**
- * The home page's bar, for the top of a screen. It stands there also when the page is missing or names
- * none: orders begin with it.
+ * The home page's bar, for the top of a screen. It is drawn even where the page is missing or has no
+ * bar, because orders begin with it.
  */
 export function getDispositionModuleHeader(
   blocks: CmsEntry[] | null | undefined,

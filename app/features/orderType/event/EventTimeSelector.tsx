@@ -71,7 +71,7 @@ interface RowProps {
   onChoose: (time: number) => void;
 }
 
-/** Keeps the chosen slot in its middle. */
+/** Scrolls the chosen slot to its middle. */
 function SlotRow({ slots, index, onChoose }: RowProps) {
   const row = useRef<ScrollView>(null);
   const [width, setWidth] = useState(0);

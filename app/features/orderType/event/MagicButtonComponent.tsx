@@ -18,11 +18,14 @@ import { NoSlotsModal } from './NoSlotsModal';
 import { applyNewTime, showTimeFinder } from './setEventTime';
 
 interface Props {
-  /** There a press takes the time at once; elsewhere it opens the time finder. */
+  /** In the cart a press takes the time at once; elsewhere it opens the time finder. */
   isCartPage?: boolean;
 }
 
-/** Offers the nearest time with everything in an event's basket, while something is short at its own. */
+/**
+ * Offers the nearest time at which everything in an event's basket can be had, while something is
+ * missing at the chosen time.
+ */
 export function MagicButtonComponent({ isCartPage = false }: Props) {
   const { enableOrderCapacityManagement } = useTenant();
   const isEvent = useSelector(selectDisposition) === 'event';
@@ -45,7 +48,7 @@ function NextSlot({ time, isCartPage }: Props & { time: number }) {
   const search = useGetTimeslotsAndPerfectTimeUseCase(time);
   const closest = search.data?.response?.closestTime;
 
-  // The cached search knows the day and the basket, but not the time of day.
+  // The search is cached by day and basket, not by time of day: a new time has to ask again.
   const searchAgain = useEffectEvent(() => void search.refetch({ cancelRefetch: false }));
   useEffect(() => {
     if (capacityPerformanceTimeslotSearch) searchAgain();

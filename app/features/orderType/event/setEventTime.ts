@@ -10,7 +10,10 @@ import { selectStore, selectStoreZone } from '@/store/selectors';
 import { retimeOrder } from '../confirmOrder';
 import { slotAt } from '../rules/timeChoice';
 
-/** Says whether the basket took the time. Stock and capacity are then read for it. */
+/**
+ * Moves an event's order to another time, and says whether the basket took it. Then reads stock and
+ * capacity for that time.
+ */
 export async function applyNewTime(dispatch: Dispatch, time: number): Promise<boolean> {
   if (!(await retimeOrder(dispatch, time)).ok) return false;
   const state = currentState();

@@ -15,7 +15,7 @@ type Point = { lat: number; lng: number };
 /** Degrees of about a metre: closer than that a pin has not moved. */
 const SAME_SPOT = 0.00001;
 
-/** A position as numbers, unless it is none on earth or a stand-in for a missing one. */
+/** A position as numbers. Undefined where it is out of range, or 0, which stands for a missing one. */
 function pointOf(position: Position | null | undefined): Point | undefined {
   const lat = Number(position?.lat ?? position?.latitude);
   const lng = Number(position?.lng ?? position?.longitude);
@@ -36,7 +36,7 @@ export function addressForBasket(address: Address = {}, point?: Point): Delivery
   return sanitizeDeliveryAddressData({ ...address, location } as DeliveryAddress);
 }
 
-/** The courier's address, part by part. The basket's counts only where no new one was chosen. */
+/** The address for the courier. The basket's own counts only where no new one was chosen. */
 export function courierAddress(
   place: OrderPlace | undefined,
   form: PreSelectedAddress = {},
@@ -45,7 +45,8 @@ export function courierAddress(
   if (Object.keys(form).length === 0) return place?.deliveryAddress ?? ofBasket ?? {};
   const { country } = mapAddress(place?.address_components);
   const entered = getSelectedDeliveryAddressDataUber(form, {}, country);
-  // The geocoder's lines would outnumber the form's, and know no building and no room.
+  // Without the geocoder's lines, which name no building and no room: a longer list replaces the
+  // form's.
   const found = { ...place?.deliveryAddress, addressLines: [] };
   return mergeUberAddressWithFallback({ ...entered, location: undefined }, found);
 }
@@ -56,7 +57,7 @@ function hasPinMoved(address: Address, before: Address): boolean {
   return Math.abs(now.lat - then.lat) > SAME_SPOT || Math.abs(now.lng - then.lng) > SAME_SPOT;
 }
 
-/** Whether a basket has to be told a new address. Addresses by prefecture say all in their lines. */
+/** Whether the basket needs the new address. Addresses by prefecture have everything in their lines. */
 export function checkForChangedDeliveryAddress(
   address: Address | undefined,
   ofBasket: Address | null | undefined,
@@ -76,7 +77,7 @@ export function checkForChangedDeliveryAddress(
   );
 }
 
-/** What the field for flat and floor begins with. */
+/** The first value of the field for flat and floor. */
 export const getAdditionalAddress = (place: OrderPlace | undefined): string =>
   getFlatNo(place?.formatted_address) ||
   place?.address_components?.find(({ types }) => types[0] === 'subpremise')?.long_name ||

@@ -17,7 +17,7 @@ interface Destination {
 export const isBasketAt = (basket: Partial<Basket> | null | undefined, to: Destination): boolean =>
   String(basket?.store?.storeId) === String(to.storeId) && basket?.service === to.orderType;
 
-/** The request that brings a basket there. One without lines is never worth keeping. */
+/** The request that brings the basket there, if one is allowed. An empty basket is always made anew. */
 export function basketStep(
   basket: Partial<Basket> | undefined,
   to: Destination,
@@ -38,7 +38,7 @@ export function basketStep(
   return tenant.orderReadyDateTimeUpdate && isBasketAt(basket, to) ? 'retime' : undefined;
 }
 
-/** What the back end says against a request, instead of the basket or on it. */
+/** The back end's error about a request. It comes in place of the basket, or as fields on it. */
 export interface Objection {
   errorCode?: string;
   errors?: unknown[];

@@ -27,7 +27,7 @@ export function checkIfStoreOpen(summary: Summary): boolean {
   return isAsapOrder || isFutureTimeOrder || isFutureDateOrder;
 }
 
-/** The store's one later date is the night of its ordering day, not a day of its own. */
+/** Whether the store's one later date stands for the night of its ordering day, not for another day. */
 export const checkMidNightOrderSupported = (summary: Summary, midnightOrderSupport: boolean) =>
   midnightOrderSupport &&
   Boolean(summary?.timings?.scheduled?.date) &&
@@ -39,8 +39,9 @@ function scheduleOn(summary: Summary, date: string): DaySchedule | undefined {
 }
 
 /**
- * The slots of a day in minutes from its midnight. In a day that runs into the night, the clock has
- * gone round where a period starts before the one in front of it, or where all have ended.
+ * The slots of a day that runs on past midnight, in minutes from the midnight that begins it. Periods
+ * have only clock times: those of the night begin earlier than the period in front of them. Where only
+ * the night is left, its last slot seems to be over already.
  */
 function minutesThroughNight(schedule: DaySchedule, now: number, zone?: string): number[] {
   const { periods, date } = schedule;
@@ -79,9 +80,9 @@ export function timesOn(summary: Summary, date: string, now: number, hasNight = 
 
 interface DaysWanted {
   isEvent: boolean;
-  /** The country orders for one day and its night only. */
+  /** In this country one can order for one day and its night only. */
   midnightOrderSupport: boolean;
-  /** Today is a day to choose even without a slot. */
+  /** Today can be chosen even without a free slot. */
   offersAsap: boolean;
 }
 
@@ -89,7 +90,7 @@ interface DaysWanted {
 export function orderingDays(summary: Summary, now: number, wanted: DaysWanted): string[] {
   const { scheduled, futureDates = [], futureScheduled = [] } = summary?.timings ?? {};
   const today = dateAt(now, summary?.timeZoneIANA);
-  // An event's `futureDates` are written for the eye.
+  // An event's `futureDates` are formatted for display and cannot be compared.
   if (wanted.isEvent) return futureScheduled.map(({ date }) => date).filter((day) => day >= today);
 
   const first = scheduled?.date ?? '';

@@ -7,7 +7,7 @@ import { atStore, dateAt, instantOfSlot, slotAt } from './timeChoice';
 export const isSlotOpen = (slot: Timeslot): boolean =>
   slot.isOrderCapacityAvailable && slot.availableProductCount >= slot.requestedProductCount;
 
-/** The key of the words behind a slot's time. */
+/** The key of the text that follows a slot's time. */
 export function slotRemark(slot: Timeslot): string | undefined {
   if (!slot.isOrderCapacityAvailable) return 'timeNotAvailable';
   if (slot.availableProductCount === slot.requestedProductCount) return 'allItemsAvailable';
@@ -44,7 +44,7 @@ export const isAnyShort = (productIds: (string | undefined)[], stock: Stock[]): 
   );
 
 interface BarOrder {
-  /** The order's time, whose day the slots are laid on. */
+  /** The order's time. The slots are those of its day. */
   time: number;
   now: number;
   zone?: string;
@@ -63,7 +63,7 @@ export function barSlots(daySchedule: DaySlot[], { time, now, zone, capacity }: 
 }
 
 /**
- * Whether the menu may be drawn: an event's waits while its stock is laid over it.
+ * Whether the menu may be drawn: an event's has to wait until its stock is known.
  * @public
  */
 export const hideLoading = (orderType: string, isMenuReset: boolean, isReady = true): boolean =>

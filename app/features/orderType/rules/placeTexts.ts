@@ -52,7 +52,7 @@ function courierLinesOf(place: OrderPlace | undefined): string[] | undefined {
 
 const compact = (text: string) => text.replace(/[\s,]/g, '');
 
-/** Without blanks, but for those that keep house 5-1 and room 703 apart. */
+/** Joins the parts without blanks, except between two numbers: house 5-1 and room 703 stay apart. */
 const runTogether = (parts: string[]) =>
   parts
     .map(compact)

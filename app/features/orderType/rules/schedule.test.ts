@@ -57,7 +57,7 @@ test('an order for a later day opens on that day, and confirms its own time', ()
 test.each([
   [{ isChanged: true }, true, 'asap'],
   [{ isChanged: true }, false, undefined],
-  // Who asked for later is not offered as soon as possible at all.
+  // A customer who asked for a later time is not offered "as soon as possible".
   [{}, true, undefined],
 ])('pickers opened with %j, as soon as possible proposed: %s, begin at %s', (more, on, time) => {
   expect(initialPicks(situation({ isScheduleOrder: true, ...more }), on).time).toBe(time);

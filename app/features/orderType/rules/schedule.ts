@@ -29,17 +29,20 @@ export interface Situation {
   isReorder: boolean;
   /** Epoch seconds. */
   now: number;
-  /** Picked on the way here, or that of the order in hand. Another store or address keeps it, if it can. */
+  /**
+   * Picked on the way here, or that of the order in hand. Kept at another store or address if
+   * possible.
+   */
   timeInForce?: TimeChoice;
 }
 
 /** What the customer has done on the screen. */
 export interface Picks {
-  /** The pickers of day and time stand in the place of the line with the time. */
+  /** Shows the pickers of day and time instead of one line with the time. */
   isSchedule: boolean;
-  /** None for the first that is offered. */
+  /** Undefined for the first day that is offered. */
   day?: string;
-  /** None while the field asks for one. */
+  /** Undefined until there is a choice. */
   time?: TimeChoice;
   isTimePicked?: boolean;
   /** This store cannot keep the time that the order had. */
@@ -77,7 +80,10 @@ export function termsOf({ params, orderType, tenant }: Omit<Situation, 'now'>) {
   };
 }
 
-/** Whether the store can, and this visit of the screen may, offer as soon as possible on a day. */
+/**
+ * Whether "as soon as possible" can be had on a day by this customer, who may have asked for a later
+ * time.
+ */
 function isAsapAvailable({ params, tenant }: Situation, isToday: boolean): boolean {
   const { alwaysShowAsapInTimeslot } = tenant.componentOptions.app.scheduledDelivery;
   const isForLater = params.isScheduleOrder && !params.isChanged;
@@ -117,7 +123,7 @@ const daysOf = (situation: Situation): string[] =>
     offersAsap: listsAsap(situation, true),
   });
 
-/** A time of the order in hand, at the store to which it shall go now. */
+/** Keeps the order's time if this store has a slot then; otherwise the customer has to pick another. */
 function keptTime(situation: Situation, time: number): Picks {
   const { params, now } = situation;
   const { hasNight } = termsOf(situation);
@@ -148,7 +154,7 @@ export function initialPicks(situation: Situation, proposesAsap = false): Picks 
   const { isScheduleOrder = false, isChangedTimeAsap = true, scheduledDateAndTime } = params;
   const { zone, isEvent, hasNight, hasSlots } = termsOf(situation);
   const isSchedule = isScheduleOrder;
-  // A repeated order has no time yet, but the one that was picked before another store was.
+  // A repeated order has no time yet, unless one was picked before the customer changed its store.
   const { pickedTime } = params;
   if (isReorder && hasSlots && typeof pickedTime === 'number' && pickedTime > now) {
     return keptTime(situation, pickedTime);
@@ -182,7 +188,7 @@ export function dayOf(situation: Situation, picks: Picks): { days: string[]; day
   return { days, day: days.find((day) => !skipsToday || day !== today) ?? days[0] ?? today };
 }
 
-/** The courier comes when the courier can. */
+/** The courier service decides the time: its estimated arrival, or else as soon as possible. */
 function courierTime({ params, tenant }: Situation): TimeChoice {
   const arrival = Date.parse(params.storeData?.summary?.dropoffEtaUD ?? '');
   return tenant.isUberServiceableEnabled && arrival ? Math.floor(arrival / 60_000) * 60 : ASAP;
@@ -200,12 +206,12 @@ function slotsOf(situation: Situation, day: string, capacity: CapacityState): Sl
   return typeof capacity === 'object' ? checkOrderCapacity(capacity, times, zone) : [];
 }
 
-/** What is shown, which is also what is sent. */
+/** The order's time, as it is both shown and sent. */
 function timeOf(situation: Situation, picks: Picks, slots: Slot[], offersAsap: boolean) {
   const terms = termsOf(situation);
   if (terms.isUberDirect) return terms.isSchedulable ? courierTime(situation) : ASAP;
   if (!terms.hasSlots) return terms.isEvent ? undefined : ASAP;
-  // A store that has closed meanwhile serves nobody as soon as possible.
+  // "As soon as possible" no longer counts if the store has closed since it was picked.
   const isPossible = picks.time !== ASAP || takesAsap(situation) || slots.length === 0;
   if (picks.time !== undefined && isPossible) return picks.time;
   if (situation.isReorder && offersAsap) return ASAP;
@@ -265,7 +271,7 @@ export function scheduleOf(situation: Situation, picks: Picks, capacity?: Capaci
     return time === undefined && !hasChoices ? 'noTimeslotsErrorMessage' : undefined;
   };
   const error = errorOfTime();
-  // Who sits down without naming a time is hungry now.
+  // A dine-in order without a chosen time is for now.
   const wanted = time ?? (orderType === 'dine-in' && !isWaiting ? ASAP : undefined);
   const isUnchecked = isWaiting && wanted !== ASAP;
 
@@ -285,7 +291,7 @@ export function scheduleOf(situation: Situation, picks: Picks, capacity?: Capaci
       !isAsapAvailable(situation, isToday) &&
       slots.length > 0 &&
       !picks.isTimePicked,
-    /** What confirming asks for; nothing while the order cannot be confirmed. */
+    /** The time with which the order can be confirmed; undefined while it cannot be. */
     confirmable: error || isUnchecked || terms.isUberDirectUnavailable ? undefined : wanted,
   };
 }

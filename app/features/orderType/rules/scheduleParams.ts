@@ -19,14 +19,14 @@ export interface Position {
 export type PreSelectedAddress = Partial<CourierAddressForm> & Position & { location?: Position };
 
 /**
- * What the customer has settled on the way to an order. It travels with the screens as their parameters
- * and ends with them: the order in hand hears of it only when it is confirmed.
+ * What the customer has settled on the way to an order. It travels with the screens as their
+ * parameters and ends with them: the order in hand does not change before it is confirmed.
  */
 export interface OrderDraft {
   orderType?: string;
   /** The customer has agreed that the food in the cart goes for this order. */
   clearsCart?: boolean;
-  /** Another store or address keeps it, if it can. */
+  /** The time that the customer has picked. Another store or address keeps it, if it can. */
   pickedTime?: TimeChoice;
 }
 
@@ -38,11 +38,11 @@ export interface ScheduleParams extends OrderDraft {
   isScheduleOrder?: boolean;
   /** The choice so far is as soon as possible; true when absent. */
   isChangedTimeAsap?: boolean;
-  /** Otherwise it is this. */
+  /** The chosen time, where that is not as soon as possible. */
   scheduledDateAndTime?: Fulfillment['scheduled'];
   /** The customer changes an order that stands. */
   isChanged?: boolean;
-  /** They have been away for a while, and are asked whether all of it still holds. */
+  /** The customer has been away for a while, and is asked whether all of it still holds. */
   isConfirmSettings?: boolean;
   /** The time so far has become full … */
   isFromOrderCapacityError?: boolean;
@@ -50,9 +50,9 @@ export interface ScheduleParams extends OrderDraft {
   timeIsPassed?: boolean;
   /** … or is to be chosen anew for another reason. */
   selectFirstTimeSlot?: boolean;
-  /** Where in the new store's menu the customer was going, by the names of a menu's link. */
+  /** The part of the new store's menu that the customer wanted to see, as a link names it. */
   wish?: object;
-  /** The press that opened the screen was the order: it confirms what it can without another. */
+  /** The customer has pressed "order" already: the screen confirms by itself if nothing is missing. */
   startsAtOnce?: boolean;
   /** The customer came for this very store, by a link or from its page. */
   isStoreChosen?: boolean;
@@ -67,7 +67,7 @@ export interface ScheduleParams extends OrderDraft {
   placeName?: string;
 }
 
-/** Callers hand on whatever they were given for "no place". */
+/** The places, or an empty list: callers pass on different values for "no place". */
 export const placesOf = ({ geolocationResult }: ScheduleParams): OrderPlace[] =>
   Array.isArray(geolocationResult) ? geolocationResult : [];
 

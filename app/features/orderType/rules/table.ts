@@ -7,7 +7,7 @@ export const IN_STORE = ['pickup', 'dine-in'];
 export type TableProblem =
   | { kind: 'invalidQRCode' }
   | { kind: 'invalidStore'; storeName: string }
-  /** The other order type may do: what is known of the store is kept for it. */
+  /** The other order type may still be possible: the store's statuses are kept for that try. */
   | { kind: 'invalidDisposition'; orderType: string; statuses: StoreRecord[] };
 
 export const closedStore = (store?: StoreRecord): TableProblem => ({

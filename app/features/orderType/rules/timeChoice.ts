@@ -10,11 +10,11 @@ export type TimeChoice = typeof ASAP | number;
 /** An instant on the clock of a store. */
 export const atStore = (seconds: number, zone?: string) => DayJsUtil.tz(seconds * 1000, zone);
 
-/** Its date there, "YYYY-MM-DD". */
+/** The date of an instant at a store, "YYYY-MM-DD". */
 export const dateAt = (seconds: number, zone?: string): string =>
   atStore(seconds, zone).format('YYYY-MM-DD');
 
-/** Its slot there, "HHmm". */
+/** The slot of an instant at a store, "HHmm". */
 export const slotAt = (seconds: number, zone?: string): string =>
   atStore(seconds, zone).format('HHmm');
 
@@ -41,7 +41,7 @@ export const requestedTimeOf = (choice: TimeChoice): RequestedDateTime =>
 export const choiceOf = ({ isForNow, futureDateTime }: RequestedDateTime): TimeChoice =>
   isForNow || !futureDateTime ? ASAP : futureDateTime;
 
-/** As the order context keeps it; there an order for as soon as possible has a time too. */
+/** A choice in the form of the order context, where "as soon as possible" has a time too. */
 export function fulfillmentFor(choice: TimeChoice, now: number, zone?: string): Fulfillment {
   const time = choice === ASAP ? now : choice;
   return { asap: choice === ASAP, scheduled: { date: dateAt(time, zone), key: '', time } };

@@ -5,7 +5,7 @@ import type { ScreenProps } from '@/routes/screen';
 import type { ScheduleParams } from '../rules/scheduleParams';
 import { ScheduleDeliveryComponent } from './ScheduleDeliveryComponent';
 
-/** A route that is returned to stays mounted: with new parameters its screen starts afresh. */
+/** The route stays mounted when it is opened again: new parameters get a fresh screen by a new `key`. */
 export function ModalScheduledDelivery({
   route: { params },
 }: ScreenProps<ScheduleParams | undefined>) {

@@ -32,7 +32,7 @@ interface Params extends ScheduleParams {
   /** From the code on a table. */
   restaurantid?: string;
   tableNumber?: string | null;
-  // What openers say besides.
+  // Passed by some callers, but not read here.
   findVyn?: string;
   reorder?: boolean;
 }
@@ -45,7 +45,8 @@ export function ModalSelectOrderType({ route: { params = {} } }: ScreenProps<Par
     logPlain('localisationStart');
     if (!isNavigateFromFindVynLink) dispatch(setNavigatedFromFindAVyn(false));
   }, [dispatch, isNavigateFromFindVynLink]);
-  // An order that is confirmed has read them by now; whoever backs out has no use for them.
+  // They say where to return after the order. By now it has used them, or the customer has turned
+  // back.
   useEffect(
     () => () => {
       dispatch(promosandrewards(false));
@@ -54,7 +55,7 @@ export function ModalSelectOrderType({ route: { params = {} } }: ScreenProps<Par
     },
     [dispatch],
   );
-  // Another table's code starts afresh.
+  // The code of another store's table gets a fresh screen.
   return <SelectOrderTypeComponent key={params.restaurantid} params={params} />;
 }
 

@@ -18,10 +18,13 @@ import { useConfirm } from './useConfirm';
 import { useCourierTerms } from './useCourierTerms';
 import { useSchedule } from './useSchedule';
 
-/** What quick reorder puts into the screen, which then sends nothing itself. */
+/**
+ * What quick reorder adds to the screen, whose button then calls `createBasket` and sends nothing
+ * itself.
+ */
 interface ReorderHost {
   createBasket: (time: TimeChoice) => void;
-  /** The lines are judged for the time that is chosen. */
+  /** Told the chosen time, for which quick reorder checks its lines. */
   onTimeChange?: (time: TimeChoice) => void;
   /** The store is closed, nothing of the order can be had, or its menu is still on the way. */
   isDisabled?: boolean;
@@ -40,7 +43,7 @@ interface Props {
   reorder?: ReorderHost;
 }
 
-/** The flat of a delivery, where the country asks for it here. It belongs to the address above it. */
+/** The flat of a delivery, in countries that ask for it on this screen. */
 function useFlat({ params, orderType, tenant, isReorder }: Situation) {
   const [flat, setFlat] = useState(() => getAdditionalAddress(placesOf(params)[0]));
   // The form of a localised address has asked for building and room already.
@@ -54,10 +57,12 @@ function useFlat({ params, orderType, tenant, isReorder }: Situation) {
   return [hasField ? flat : undefined, setFlat] as const;
 }
 
-/** Less is a message, and moves nothing. */
+/**
+ * The least height that an opening list adds. A message adds less, and the page does not scroll to it.
+ */
 const LOWEST_LIST = 80;
 
-/** On a small phone the days and times would open below the window. */
+/** Scrolls to the list of days or times as it opens: on a small phone it would be out of sight. */
 function useRoomForLists() {
   const page = useRef<ScrollView>(null);
   const height = useRef(Infinity);
@@ -120,7 +125,7 @@ export function ScheduleDeliveryComponent({ params, reorder }: Props) {
         )}
         {reorder?.below}
       </ScrollView>
-      {/* Beside the button, so that on a small phone too it says why that does nothing. */}
+      {/* Beside the button, so that even on a small phone the customer sees why it is disabled. */}
       <View style={[styles.foot, { paddingBottom: 16 + bottom }]}>
         <MessageRow
           text={

@@ -25,7 +25,7 @@ const Picture = ({ uri, width, height }: { uri?: string; width: number; height: 
     />
   ) : null;
 
-/** What a customer agrees to whose order a courier service brings, on two cards. */
+/** The terms for an order that a courier service delivers, on two cards. */
 export function UberdirectTermsAndConditions({ route }: ScreenProps<CourierTerms | undefined>) {
   const terms = route.params ?? {};
   const [showsMore, setShowsMore] = useState(false);

@@ -25,7 +25,7 @@ import { placesOf } from '../rules/scheduleParams';
 import type { TimeChoice } from '../rules/timeChoice';
 import type { Scheduling } from './useSchedule';
 
-/** An error that goes sooner than this has stopped nobody. */
+/** An error that is gone sooner than this has kept nobody from ordering, and is not reported. */
 const LASTING_ERROR_MS = 2000;
 
 /** Where a delivery goes, with the typed flat in it; nothing without a position. */

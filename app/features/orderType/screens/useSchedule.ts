@@ -34,7 +34,7 @@ const NOON = 12 * 60;
 const CLOCK_MS = 30_000;
 const STATUS_MS = 5 * 60_000;
 
-/** Slots pass while the screen is open. `readClock` looks at the time between two ticks. */
+/** The present time, renewed because slots pass. `readClock` reads it between two renewals. */
 function useClock() {
   const [now, setNow] = useState(() => DayJsUtil.nowInEpoch());
   useEffect(() => {
@@ -102,7 +102,8 @@ export function useSchedule(opened: ScheduleParams, isReorder: boolean) {
   const tenant = useTenant();
   const { now, readClock } = useClock();
   const { getState } = useStore<RootState>();
-  // The store's status is that of one order type, whatever becomes of the order meanwhile.
+  // Fixed as the screen opens: the store's status is for this type, whatever becomes of the order in
+  // hand.
   const [orderType] = useState(() => orderTypeOf(opened, selectDisposition(getState()), tenant));
   const [timeInForce] = useState(() => opened.pickedTime ?? selectTimeInForce(getState()));
   const { params, reloadStore } = useFreshStore(opened, orderType, isReorder);
@@ -134,7 +135,7 @@ export function useSchedule(opened: ScheduleParams, isReorder: boolean) {
   return {
     situation,
     schedule,
-    /** The same until the customer picks anew. */
+    /** The same object until the customer picks anew. */
     picks,
     readClock,
     capacity,

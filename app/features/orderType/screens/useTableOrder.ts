@@ -53,7 +53,7 @@ export function useTableOrder(storeId = '', tableNumber: string | null = null) {
 
   const load = useEffectEvent(async (): Promise<Table> => {
     dispatch(qrCodeScanTimeAction(DayJsUtil.nowInEpoch()));
-    // Who sits at a table is not asked to keep the last order's settings.
+    // A customer at a table is not asked whether to keep the last order's settings.
     dispatch(setShowDispositionModal(false));
     const found = await answerTo<StoreDetails>(dispatch, getStoreDetails({ tenantId, storeId }));
     if (!found.ok || !found.response?.id) return { problem: { kind: 'invalidQRCode' } };
@@ -76,7 +76,7 @@ export function useTableOrder(storeId = '', tableNumber: string | null = null) {
     if (isWanted()) navigation.navigate(tabNavigation.Order);
   }
 
-  /** Diners scan the code again to come back to their order. */
+  /** Back to the order that was begun: diners scan the code again for that. */
   function goOn(orderType: string) {
     dispatch(setTableNumber({ tableNumber: tableFor(orderType) }));
     navigation.navigate(tabNavigation.Order);

@@ -17,7 +17,7 @@ export interface OrderRead extends OfOrder {
   CTO?: string;
   /** The answer goes to the caller alone: the followed order stays, and no pop-up tells of a failure. */
   isBackground?: boolean;
-  /** Nobody has pressed anything: whoever polls goes on, and no pop-up tells of a failure. */
+  /** A poll and not a press: after a failure it goes on, without an error pop-up. */
   isPoll?: boolean;
 }
 

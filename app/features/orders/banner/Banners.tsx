@@ -114,7 +114,7 @@ function stateOf(order: Order): string {
     : 'unsettled-staged';
 }
 
-/** Orders that nobody could say anything of in time, each with how it stands now. */
+/** Orders that were not confirmed in time after their payment, each with its present state. */
 export function UnsettledOrders() {
   const dispatch = useDispatch();
   const orders = useUnsettledOrders();

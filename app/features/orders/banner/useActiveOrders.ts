@@ -33,7 +33,7 @@ export function useActiveOrders(guestMillis = BANNER_POLL_MILLIS): ActiveOrders 
   const orders = isLoggedIn
     ? getFilteredActiveOrders(listed, cateringLead, followsAll)
     : getFilteredGuestOrders(onDevice, followsAll);
-  // Those say themselves how they stand. A list may know of a cancellation only later.
+  // Unsettled and cancelled orders have banners of their own. The list may still hold a cancelled one.
   const cancelled = useSelector((state: RootState) => state.postOrderReducer.cancelPostOrder.id);
   const apart = [cancelled, ...useUnsettledOrders().map(({ id }) => id)];
   return { isGuest: !isLoggedIn, orders: orders.filter(({ id }) => !apart.includes(id)) };
@@ -42,7 +42,7 @@ export function useActiveOrders(guestMillis = BANNER_POLL_MILLIS): ActiveOrders 
 const selectKnownOrders = ({ profileReducer: { pastOrders, favouriteOrders } }: RootState) =>
   new Set([...(pastOrders ?? []), ...(favouriteOrders ?? [])].map(({ id }) => id)).size;
 
-/** Asks for a member's orders while the screen is in front. Who has never ordered has none. */
+/** Asks for a member's orders while the screen is in front, unless they have never ordered. */
 export function useMemberPoll(): void {
   const dispatch = useDispatch();
   const tenantId = useTenantValue('tenantId', '');

@@ -11,7 +11,7 @@ import { getGuestOrders } from '../guests/store';
 import { openActiveOrder, openOrder } from '../pages';
 import { getFilteredActiveOrders } from '../rules/activeOrders';
 
-/** Leads to an order under way that the app knows of without asking, for what stands outside all screens. */
+/** Opens an order under way that is known without a request: for pages that cover the whole app. */
 export function useWayToOrder(): (() => void) | undefined {
   const dispatch = useDispatch();
   const isGuest = !useSelector(selectIsLoggedIn);

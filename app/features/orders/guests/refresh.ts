@@ -17,8 +17,8 @@ import {
 } from './store';
 
 /**
- * An order tells who the guest is and where they live: it stays on the device only where it is shown,
- * and until somebody signs in, who may do so while it is read.
+ * An order tells who the guest is and where they live. So it is kept only where the device shows it,
+ * and not if somebody has signed in, perhaps while it was being read.
  */
 async function keep(order: GuestOrder): Promise<void> {
   const { email, phoneNumber } = authentication();
@@ -69,7 +69,7 @@ export async function keepOrdersLeftByMember(tenantId: string, dispatch: Dispatc
   for (const orderId of left) {
     const asked = { tenantId, orderId, Email: null, isBackground: true, isPoll: true };
     const read = await answerTo<Order>(dispatch, getPostOrderTracker(asked));
-    // The device knows of an order before it is paid.
+    // The device notes an order before it is paid: it may never have been placed.
     if (read.ok && mayStand(read.response)) await keep(read.response);
   }
 }

@@ -18,7 +18,7 @@ export interface GuestOrder extends Order {
 
 const guestOrders = keptList<GuestOrder>(asyncStorageKeys.GUEST_ORDERS);
 
-/** An order whose payment is not confirmed says so itself. */
+/** Whether an order is kept as under way. One whose payment is not confirmed has a notice of its own. */
 export const isFollowed = (status = ''): boolean =>
   !isOver(status) && status.toLowerCase() !== 'payment-pending';
 

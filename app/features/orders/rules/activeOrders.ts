@@ -7,7 +7,7 @@ import { stageOf } from './stage';
 
 /* Which orders count as under way. `now` is in epoch seconds. */
 
-/** So long after its time an order at the store is still followed. */
+/** How long after its time an order at the store is still followed. */
 const FOLLOWED_SECONDS = 3 * 60 * 60;
 const COLLECTED = 'checkedin-closed';
 

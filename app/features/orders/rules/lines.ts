@@ -20,7 +20,7 @@ export const getTotalItemCount = (lines: BasketLine[] = []): number =>
 
 const dishesOf = (lines: BasketLine[]) => lines.filter((line) => !UTENSIL.test(namesOf(line)));
 
-/** The number in an order's headings: as in the cart, nothing that one eats with. */
+/** The number in an order's headings: without utensils, as in the cart. */
 export const countDishes = (lines: BasketLine[] = []): number => quantityOf(dishesOf(lines));
 
 /** The lines with ketchup, napkins and forks gathered in one at the end. */

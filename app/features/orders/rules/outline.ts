@@ -2,12 +2,12 @@ import type { Order } from '@/records/order';
 
 import { deliveryInfoOf } from './orderInfo';
 
-/** All that whoever is not signed in learns of a member's order. */
+/** All that is shown of a member's order without a sign-in. */
 export interface Outline extends Order {
   needsSignIn?: boolean;
 }
 
-/** What may be kept and shown of an order without its customer: enough to tell it and how far it is. */
+/** What may be kept and shown of an order without its customer: which one it is, and how far. */
 export function outlineOf(order: Order): Order {
   const { id, service, status, store, total, isWicodeFinaliseFailed } = order;
   const { orderingDateTime, requestedDateTime, fulfillmentDateTime } = order;

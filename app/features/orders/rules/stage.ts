@@ -3,16 +3,16 @@ import type { Order } from '@/records/order';
 import { deliveryInfoOf } from './orderInfo';
 import { cameToNothing, isOver, isRefundedSucessStatus } from './status';
 
-/** Where an order stands: for pages that tell it in a word. */
+/** How far an order is, for pages that say it in a word. */
 export type OrderStage = 'scheduled' | 'underWay' | 'completed' | 'cancelled' | 'refunded';
 
 const DAY = 24 * 60 * 60;
-/** A kitchen begins so long before the order's time. */
+/** How long before the order's time a kitchen begins. */
 const COOKING = 60 * 60;
 
 /**
- * The till's word stays as it was when a rider or the counter hands the food over: theirs counts too,
- * and so does the time. `now` is in epoch seconds.
+ * The till's status stays the same when a rider or the counter hands the food over. So the rider's
+ * status counts too, and the time. `now` is in epoch seconds.
  */
 export function stageOf(order: Partial<Order>, now: number): OrderStage {
   const { status, requestedDateTime } = order;

@@ -22,7 +22,7 @@ const byMeaning = {
     ...['payment-failed', 'basket-validation-failed'],
     ...['staged-validation-failed', 'pos-validation-failed'],
   ],
-  /** Once money goes back, nobody cooks any more, however far that is. */
+  /** A refund counts from its beginning: the food is not made any more. */
   calledOff: [
     ...['cancelled', 'cancel', 'delivery_cancelled', 'refund-pending', 'refund-initiated'],
     ...['refund-progress', 'refund-success', 'refund-failed'],
@@ -39,7 +39,7 @@ const meanings = new Map(
 
 export const isCheckedIn = (status: Status): boolean => /^checkedin/i.test(status ?? '');
 
-/** Also for the words of riders. Those of a check-in stand for an order under way unless they end it. */
+/** Also for the status of a rider. A check-in that is not listed means that the order is under way. */
 function means(status: Status, ...wanted: Meaning[]): boolean {
   const usual = isCheckedIn(status) ? 'underWay' : undefined;
   const meaning = meanings.get(status?.toLowerCase() ?? '') ?? usual;
@@ -51,7 +51,7 @@ export const wentThrough = (status: Status, completeOrderOnPosFail = false): boo
   means(status, 'underWay', 'handedOver') ||
   (completeOrderOnPosFail && means(status, 'refusedByTill'));
 
-/** There will be no food. The same countries do not count a refusal here. */
+/** The order has failed or was cancelled. The same countries do not count a till's refusal here. */
 export const cameToNothing = (status: Status, completeOrderOnPosFail = false): boolean =>
   means(status, 'failed', 'calledOff') ||
   (!completeOrderOnPosFail && means(status, 'refusedByTill'));
@@ -63,7 +63,7 @@ export const mayStand = (order: Partial<Order>, completeOrderOnPosFail = false):
   !order.isWicodeFinaliseFailed &&
   (isBeingPlaced(order.status) || wentThrough(order.status, completeOrderOnPosFail));
 
-/** Nothing more happens to it, by the word of the till or of the rider. */
+/** Nothing more happens to the order, by the status of the till or of the rider. */
 export const isOver = (status: Status): boolean =>
   means(status, 'handedOver') || cameToNothing(status);
 

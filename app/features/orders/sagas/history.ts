@@ -52,7 +52,7 @@ export const getActiveOrderHistoryCall = apiWorker<
 >({
   ...ofMember,
   endpoint: endpointCatalogue.getActiveOrderHistory,
-  // The banner asks by itself.
+  // The banner asks without a press: no error pop-up.
   handles: 'all',
   succeeds: isList,
   success: types.GET_ACTIVE_ORDER_HISTORY_SUCCESS,

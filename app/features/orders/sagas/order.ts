@@ -26,7 +26,7 @@ export const createOrder = apiWorker<ReturnType<typeof actions.createOrderAction
   endpoint: endpointCatalogue.createOrder,
   headers: ({ payload }) => callerHeaders(payload),
   body: ({ payload }) => payload.request,
-  // What is wrong with the basket is for the caller to say.
+  // This status is about the basket: the caller tells the customer.
   handles: (status) => status === 400,
   succeeds: isValidOrder,
   success: (response, { payload: { request } }) => ({
@@ -86,7 +86,7 @@ export const updateCustomerIDforOrder = apiWorker<
   }),
   query: ({ payload }) => ({ orderId: payload.orderId }),
   body: ({ payload }) => ({ id: payload.customerId }),
-  // Nobody has pressed anything.
+  // The app asks without a press: no error pop-up.
   handles: 'all',
   succeeds: isYes,
   success: (response) => ({

@@ -22,7 +22,10 @@ const ofOrder = ({ payload }: About) => ({ orderId: payload.orderId });
 const isAskedOrder = ({ status, response }: Answer<Order>, { payload }: About) =>
   status < 400 && response?.id === payload.orderId;
 
-/** The back end lets only an order's owner act on it. That is the customer, whoever they have become. */
+/**
+ * The back end lets only an order's owner act on it. So the orders of this device first go over to
+ * whoever uses it now.
+ */
 function* askAsOwner<Reply>(values: Call, action: About & Action<string>) {
   yield call(takeOrdersOver);
   return yield* request<Reply>(values, action);
@@ -37,8 +40,8 @@ function* changeAsOwner<Reply>(values: Call, action: About & Action<string>) {
 }
 
 /**
- * A member's order is still to be found when their session has ended: the phone number opens it. Who
- * is asking now may be somebody else, and learns only how far it is.
+ * When a member's session has ended, their order is read with its phone number. Somebody else may be
+ * asking by now, and gets only its outline.
  */
 function* askForOrder(values: Call, action: Read) {
   const { orderId } = action.payload;
@@ -82,7 +85,7 @@ export const cancelPostOrderCall = apiWorker<ReturnType<typeof actions.cancelPos
   query: ofOrder,
   headers: ({ payload }) => memberHeaders(payload),
   body: ({ payload }) => payload.paramData,
-  // The status says all: what the answer holds is up to the service.
+  // Only the status counts: services differ in what they answer.
   succeeds: isYes,
   success: (response, { payload }) => ({
     type: types.CANCEL_POST_ORDER_SUCCESS,

@@ -24,12 +24,12 @@ export function callerHeaders(caller: Caller): ExtraHeaders {
   };
 }
 
-/** For requests that are owed nothing but a status. */
+/** For requests whose answer needs nothing but a good status. */
 export const isYes = ({ status }: Answer): boolean => status >= 200 && status < 300;
 
 export const isList = (answer: Answer): boolean => isYes(answer) && Array.isArray(answer.response);
 
-/** The device knows its own orders: they follow the customer when the back end takes them for another. */
+/** Notes that an order is this device's, so that it can follow the customer when they sign in or out. */
 export function* noteOwner(order: Order) {
   yield call(noteOwnOrder, order, mayStand(order) && !isOver(order.status));
 }

@@ -4,7 +4,7 @@ import { reducerFrom } from '@/store/reducerFrom';
 
 /** The order that checkout is placing, and the one that was looked up. */
 interface OrderState {
-  /** After a failure, the body of that. */
+  /** After a failure, the body of its answer. */
   response: Partial<OrderReply>;
   /** What the order in `response` was made of. Its record does not say. */
   basketId: string | undefined;
@@ -68,7 +68,8 @@ export const orderReducer = reducerFrom<OrderState>(initialState, {
   [types.GET_ORDERS_FAILURE]: answered('isGetOrdersLoading', true),
 
   [types.GET_PAST_ORDER]: () => ({ isGetOrdersLoading: true }),
-  // Sign-in claims the order that stands here, so one that nobody waits for any more must not.
+  // Sign-in gives the order that is held here to the member: an answer that nobody waits for is
+  // dropped.
   [types.GET_PAST_ORDER_SUCCESS]: (state, action: { response: Order[] }) =>
     state.isGetOrdersLoading ? found(state, action) : {},
   [types.GET_PAST_ORDER_FAILURE]: notFound,

@@ -3,16 +3,16 @@ import type { Order } from '@/records/order';
 import { keptList } from '@/utils/device/keptList';
 
 /*
- * An answer can be lost and an app can be killed while money moves. So the device knows, before it
- * does, which order is being paid for which basket.
+ * An answer can be lost and an app can be killed during a payment. So before it begins, the device
+ * notes which order is being paid for which basket.
  */
 
 export interface OrderInPayment {
   basketId: string;
   orderId: string;
   /**
-   * The order as it was last read, once its basket has been left to it: nobody could say in time
-   * whether it stands, and what the customer adds meanwhile is another order.
+   * The order as it was last read. It is set once the basket was given up for this order, because
+   * nobody could say in time whether it was placed: what the customer adds since makes another order.
    */
   order?: Order;
 }

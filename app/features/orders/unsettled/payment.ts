@@ -32,13 +32,13 @@ async function paymentFor(orderId: string): Promise<Payment> {
   return mustNotBePaid(read.response) ? { is: 'made', order: read.response } : { is: 'none' };
 }
 
-/** What one of a basket's orders says counts more than what the others say. */
+/** Of all that the orders of one basket answer, the first in this list counts. */
 const byWeight: Payment['is'][] = ['made', 'unknown', 'gone'];
 
 /**
  * Whether a basket has been paid for, or may have been: asked before it is paid, changed, left or
- * filled anew. Whoever `pays` asks between the bank's pages; for everybody else nothing is known as
- * long as one may be open.
+ * filled anew. During a payment this is "unknown", because a bank's page may be open. Only the payment
+ * itself, which `pays`, gets an answer then.
  */
 export async function paymentOf(basketId?: string, { pays = false } = {}): Promise<Payment> {
   const orderIds = await ordersInPaymentOf(basketId);
@@ -49,11 +49,11 @@ export async function paymentOf(basketId?: string, { pays = false } = {}): Promi
   return weightiest[0] ?? { is: 'none' };
 }
 
-/** A change would be in no order once the basket has been paid, and as long as nobody can say. */
+/** Whether a basket may still be changed. If it is paid, or may be, no order would hold the change. */
 export async function leavesBasketOpen(basketId: string): Promise<boolean> {
   const payment = await paymentOf(basketId);
   if (payment.is === 'none') return true;
-  // Whoever has begun another basket meanwhile is not kept from it.
+  // A customer who has begun another basket meanwhile is not disturbed.
   if (sharedState().cartReducer?.cartData?.id !== basketId) return false;
   if (payment.is === 'made') openOrderProgress({ orderId: payment.order.id, isUndecided: true });
   else dispatchPlain(setErrorCode(UNCLEAR_PAYMENT));

@@ -39,7 +39,7 @@ test.each<[string | number, boolean, string | undefined, number]>([
     });
     const { store } = testStore([basketSubsystem, ordersSubsystem]);
     setStoreHandle(store);
-    // A read just after a change may only be late.
+    // As if the basket was answered long ago: just after a change, a read may only be late.
     const longAgo = jest.spyOn(Date, 'now').mockReturnValue(1);
     store.dispatch({ type: CREATE_BASKETS_SUCCESS, response: { id: basketId, foodLines } });
     longAgo.mockRestore();

@@ -18,10 +18,10 @@ import { isSettled, wentThrough } from '../rules/status';
 import { basketPaidBy, forgetPayment, type OrderInPayment, ordersInPayment } from './inPayment';
 import { countsTillRefusal, mustNotBePaid, paymentOf, readOrder } from './payment';
 
-/** So long after its time an order of which nothing more is heard leaves the device. */
+/** How long after its time an order without any news is removed from the device. */
 const KEPT_SECONDS = 6 * 60 * 60;
 
-/** Closes the basket of an order that nobody can say anything of: the next dish begins another. */
+/** Gives up a basket for the order that was made of it and may be paid: the next dish begins another. */
 export async function leaveBasketTo(dispatch: Dispatch, order: Order): Promise<void> {
   const basketId = (await basketPaidBy(order.id)) ?? '';
   await ordersInPayment.change((entries) => [
@@ -34,8 +34,8 @@ export async function leaveBasketTo(dispatch: Dispatch, order: Order): Promise<v
 }
 
 /**
- * Before anything is added: a payment whose answer was lost may have gone through since, and what
- * the order does not hold would go with its basket.
+ * Called before anything is added. A payment whose answer was lost may have gone through since, and
+ * the new dish would be lost with the ordered basket.
  */
 export async function leavePaidBasket(): Promise<void> {
   const payment = await paymentOf(selectCart(currentState()).cartData.id);
@@ -47,7 +47,7 @@ async function takeBasketBack(dispatch: Dispatch, order: Order): Promise<void> {
   const { id } = order;
   const basketId = (await basketPaidBy(id)) ?? '';
   if (!selectCart(currentState()).cartData.foodLines?.length) {
-    // Its payment may still arrive, so the next one looks for it first.
+    // The old payment may still arrive: this entry lets the next one look for it first.
     await ordersInPayment.change((entries) =>
       entries.map((kept) => (kept.orderId === id ? { basketId, orderId: id } : kept)),
     );
@@ -88,7 +88,7 @@ export async function refreshUnsettled(): Promise<void> {
   const before = await ordersInPayment.read();
   const fresh = (await Promise.all(before.map(look))).flat();
   if (JSON.stringify(fresh) === JSON.stringify(before)) return;
-  // One that was taken back or forgotten meanwhile stays so.
+  // An order that was taken back or forgotten meanwhile is not put in again.
   await ordersInPayment.change((entries) =>
     entries.flatMap((kept) => {
       const was = before.find(({ orderId }) => orderId === kept.orderId);

@@ -46,7 +46,7 @@ const MODAL_CLOSE_MILLIS = 500;
 interface Props {
   /** The product that has just been added; its rules name the add-ons. */
   itemDetails?: ProductItem;
-  /** Over the menu, which brings the add-ons itself. */
+  /** Shown over the menu, which passes the add-ons as `recommProducts`. */
   isPLPAddOns?: boolean;
   recommProducts?: AddOn[];
   hideIndulgetAddOns: (areAllTaken: boolean, leave?: boolean, restoreLater?: boolean) => void;

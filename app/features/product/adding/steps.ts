@@ -36,7 +36,7 @@ interface Telling {
   optionIsOut: (name: string) => void;
 }
 
-/** "Sold out" may mean the dish or one option of it. The menu knows, and then marks it on the page. */
+/** "Sold out" may mean the dish or one of its options: the menu is read again to tell which. */
 export async function tellIfSoldOut(
   refusal: BasketRefusal | null,
   selection: Selection,
@@ -50,7 +50,7 @@ export async function tellIfSoldOut(
   return true;
 }
 
-/** Why an item's card could not add it. The new menu also shows the card as it is now. */
+/** Why a card could not add its item. The menu is read again for that, which also renews the card. */
 export async function reasonOfFailure(itemId: string): Promise<string> {
   await loadCurrentMenu({ hasOwnNotice: true });
   const isOut = selectLack(currentState(), itemId) !== undefined;

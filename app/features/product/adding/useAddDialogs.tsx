@@ -22,7 +22,7 @@ interface Open extends Matter {
   resolve: (agrees: boolean) => void;
 }
 
-/** What an add may have to ask or tell on its way. Its steps wait for the customer's answer. */
+/** The questions and notices that an add may need. Each of its steps waits for the customer's answer. */
 export function useAddDialogs() {
   const [open, setOpen] = useState<Open>();
   const show = (matter: Matter = {}) =>
@@ -33,7 +33,7 @@ export function useAddDialogs() {
   };
 
   return {
-    /** A change of the basket takes its gift cards and vouchers off. */
+    /** Asks before a change of a basket with gift cards or vouchers, which takes these off. */
     mayChangeBasket: async () =>
       !selectBasket(currentState())?.paymentDiscountLines?.length || show(),
     redeemOrTell: async (code: string, isEmployee?: boolean) => {

@@ -61,7 +61,7 @@ function useRecommended({ isFromCustomerRecommendation = true, isFromPdp, data =
     : isFromPdp
       ? data
       : ofMenu;
-  // While there is no menu, nothing speaks against a suggestion.
+  // Without a menu every suggestion is shown.
   const { items = [], itemMapById = {} } = menu;
   return source.filter(({ id }) => items.length === 0 || !lackOf(itemMapById[id], shelf));
 }

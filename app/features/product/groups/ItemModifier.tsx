@@ -46,7 +46,7 @@ export interface Choosing {
   setLimitToast: (max: number) => void;
 }
 
-/** What an option's row needs of its group: nothing that changes with every other row. */
+/** What a row needs of its group, without what changes with other rows: that would redraw this one. */
 export const groupFor = (option: Option, group: Group) => ({
   id: group.id,
   name: group.name,

@@ -19,7 +19,7 @@ interface Props {
 
 const setConditionForPlusActive = (count: number) => (count ? Images.redActivePlus : Images.pluse);
 
-/** How many of an option. */
+/** The stepper for the quantity of an option. */
 export function VynQuantityStepper(props: Props) {
   const { quantity, productName, min, max, disableAddFlag, onChange } = props;
   const isAtMin = quantity <= 0;

@@ -27,7 +27,7 @@ function messageOf({ type, name }: Finding): string {
   }
 }
 
-/** Where something has run out, that is the news, and not that a choice is missing. */
+/** Where something has run out, the message says only that, and not that a choice is missing. */
 function getExcludedItemDesc(findings: Finding[]): string[] {
   const hasRunOut = findings.some(({ type }) => type === UNAVAILABLE_L2);
   return findings.filter(({ type }) => !hasRunOut || type !== SELECTION_REQUIRED).map(messageOf);

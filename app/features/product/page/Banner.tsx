@@ -17,7 +17,7 @@ interface Props {
   isFromLink?: boolean;
 }
 
-/** The one thing that most stands in the way of ordering the product as it is. */
+/** Names the main reason why the product cannot be ordered as it is. */
 export function Banner({ product, hasStore, isFromLink }: Props) {
   const { exclusions, selection, price, itemId } = product;
   const isOutOfStock = product.isOutOfStock || product.soldOut.includes(itemId);

@@ -30,7 +30,7 @@ import { useAddToCart } from './useAddToCart';
 import { useArrival } from './useArrival';
 import { useProduct } from './useProduct';
 
-/** A dish that has run out says nothing about its store: the menu is given no closure to tell. */
+/** Opens the menu without the notice that the store is closed: only this dish has run out. */
 const backToMenu = () => routes.navigate(tabNavigation.Order);
 
 /** One product: what it is, the choices that it leaves, and the way into the basket. */

@@ -51,7 +51,7 @@ export function PDPInsideYourMealComponent({ data }: { data: ProductItem }) {
 
 const styles = StyleSheet.create({
   block: { gap: 6, padding: MARGIN },
-  // Reaches beyond its line, and moves none.
+  // Makes the link easier to press, without moving any line.
   more: { paddingVertical: 6 },
   heading: { flexDirection: 'row', alignItems: 'center', gap: 12 },
 });

@@ -15,7 +15,10 @@ import { isClosedFor } from '../rules/orderable';
 
 const navigateToPLP = () => navigation.navigate(tabNavigation.Order, { isFromPDPError: true });
 
-/** After a basket could not be made. Other reasons have raised the error pop-up. */
+/**
+ * Opens the menu if the order's time or store allowed no basket. Otherwise the error pop-up has
+ * opened.
+ */
 export function navigateToPLPWithFlag(refusal: BasketRefusal | null): void {
   const code = refusal?.errorCode ?? '';
   if (code === orderTimePassedErrorCode) {

@@ -14,7 +14,7 @@ export interface PDPParams extends PromotionParams {
   itemIndex?: number;
   isFromPLP?: boolean;
   isNavigatedFromDeepLink?: boolean;
-  // What openers say besides; the page looks these up itself.
+  // Passed by some callers; the page looks these up itself.
   isTileClicked?: boolean;
   catalog?: string;
   cartData?: object;

@@ -13,16 +13,17 @@ import type { RootState } from '@/store/types';
 import type { PDPParams } from './params';
 import type { Product } from './useProduct';
 
-/** The browser's forward key brings old parameters back too, with a press that was answered long ago. */
+/** Marks the presses of this run: a browser's forward key brings old ones back with the parameters. */
 const THIS_RUN = randomUUID();
 
 const selectCountOf = (state: RootState, itemId: string) =>
   totalQuantity(selectBasket(state)?.foodLines?.filter(({ item }) => item.id === itemId));
 
 /**
- * A browser that is reloaded while a line is on its way brings the page back as if nothing had been
- * pressed. So the press stands in the page's parameters until it is answered, and a page that opens
- * with one calls `onArrived` once the basket holds the line. Gives the way to send a line so.
+ * A browser that is reloaded while a line is being added shows the page as if nothing had been
+ * pressed. So the press is kept in the page's parameters until it is answered, and a page that opens
+ * with one calls `onArrived` once the basket holds the line. Returns the function that sends a line in
+ * this way.
  */
 export function useInterruptedAdd(
   { itemId, details }: Product,

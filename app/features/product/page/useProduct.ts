@@ -35,7 +35,7 @@ function useSoldOut(itemId: string, sizes: string[]) {
   const knowsMenu = useSelector(selectStoreId) !== '' && isFetchResponseLoaded;
   const isOut = (id: string) => {
     const lack = lackOf(flatResponse.itemMapById?.[id], shelf);
-    // An event's other slots, and hours that are over, have words of their own.
+    // Other messages tell of an event's other slots and of hours that are over.
     const isGone = lack?.why === 'soldOut' ? !lack.from : lack?.why === 'notOnMenu' && knowsMenu;
     return id === refused || isGone;
   };
@@ -69,7 +69,7 @@ export function useProduct(params: PDPParams) {
   const voucher = useSelector(({ cartReducer }: RootState) =>
     cartReducer.allPrivateCoupons?.find(({ code }) => code === params.discountCode),
   );
-  // Another size may be none of the deal's dishes; back at the first one, the deal is there again.
+  // Another size may not be part of the deal, which applies again when the first size is chosen again.
   const offered = promotionOf(itemId, params, voucher ? [voucher] : coupons);
   const isSpent = voucher !== undefined && voucherAtFirst !== 'free';
   const available = isSpent || params.isFromRecommendation ? droppedPromotion : offered;

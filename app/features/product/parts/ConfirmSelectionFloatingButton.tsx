@@ -84,6 +84,6 @@ const styles = StyleSheet.create({
   pressed: { backgroundColor: colors.RED_PRESSED_OPACITY },
   off: { backgroundColor: colors.INACTIVE_GRAY },
   label: { lineHeight: 22, letterSpacing: 0.3 },
-  // A browser would break it.
+  // A browser would break the price into two lines.
   price: { flexShrink: 0 },
 });

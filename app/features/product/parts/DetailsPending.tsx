@@ -6,7 +6,7 @@ import { translate } from '@/utils/language/translation';
 
 import { MARGIN } from './looks';
 
-/** Stands where a product's options will, until its details are here. */
+/** Shown in place of a product's options until its details are here. */
 export const DetailsPending = ({ hasFailed, retry }: { hasFailed: boolean; retry: () => void }) => (
   <View style={styles.place}>
     {hasFailed ? (

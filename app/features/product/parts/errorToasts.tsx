@@ -100,7 +100,7 @@ interface LinkProps {
   onCancelSelections?: () => void;
 }
 
-/** Warns of selections that are not saved yet and offers to drop them; any other touch goes on. */
+/** Warns of selections that are not saved yet and offers to drop them. A touch elsewhere closes it. */
 export function PdpToastWithLink({ showToast = false, onDismiss, onCancelSelections }: LinkProps) {
   return (
     <Overlay isVisible={showToast} onDismiss={onDismiss}>

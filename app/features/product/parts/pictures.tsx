@@ -35,7 +35,7 @@ export function useCatalogueUris(imageName: LocalisedText[] | undefined, version
 
 interface Props {
   imageName?: LocalisedText[];
-  /** Of the catalogue's pictures, where it is not that of the oldest supported app. */
+  /** The version of the catalogue's pictures; if absent, that of the oldest supported app. */
   version?: string;
   /** Shown in the place of the catalogue's own. */
   address?: string;

@@ -10,7 +10,7 @@ import { unitPriceOf } from '../rules/prices';
 import type { ProductItem } from '../rules/records';
 import { getInitalModifierLst, type Selection, selectionOfLine } from '../rules/selection';
 
-/** What the customer chose, and of which size. It outlives the look at another. */
+/** What the customer chose, and for which size. It is kept while another size is shown. */
 interface Picked {
   itemId?: string;
   groups: Selection;
@@ -21,7 +21,7 @@ const NOTHING_LOST = { chosen: [], leftOut: [] };
 
 /**
  * The options chosen of an item, starting from its defaults or from a line, and the price of one unit.
- * The choices stay the customer's when the item becomes another size of the same product.
+ * The customer's choices are kept when another size of the same product takes the item's place.
  */
 export function useSelection(
   details: ProductItem | undefined,
@@ -58,7 +58,7 @@ export function useSelection(
         groups: changeSelection(read(was), move, defaults),
         defaults,
       })),
-    /** Before another size takes the item's place: what a line brought along is a choice too. */
+    /** Called before another size is shown: the options of an edited line are kept as choices too. */
     holdChoices: () =>
       setPicked((was) => was ?? (details && { itemId: details.id, groups: selection, defaults })),
     // The start price holds the menu's defaults, also those that have run out.

@@ -11,7 +11,7 @@ import { ask, ofBasket } from './order';
 type BasketOutcome = { ok: true; basketId: string } | { ok: false; response: BasketRefusal | null };
 
 async function createNewBasket(): Promise<BasketOutcome> {
-  // An order that was being confirmed meanwhile has brought its own.
+  // An order that was confirmed meanwhile has made a basket already.
   const { basketId } = ofBasket();
   if (basketId) return { ok: true, basketId };
   const data = await basketOfOrder();
@@ -36,8 +36,8 @@ async function createNewBasket(): Promise<BasketOutcome> {
 let creation: Promise<BasketOutcome> | undefined;
 
 /**
- * The order's basket, made when there is none. One is made at a time, and whoever asks meanwhile
- * waits for that one. It leads nowhere: the caller tells the customer of a failure.
+ * The order's basket, made when there is none. One is made at a time, and whoever asks meanwhile waits
+ * for that one. It opens no screen: the caller tells the customer of a failure.
  */
 export async function ensureBasket(): Promise<BasketOutcome> {
   await leavePaidBasket();

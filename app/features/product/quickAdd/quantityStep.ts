@@ -30,7 +30,7 @@ type StepOutcome =
   | 'failed'
   /** One more of a dish with choices: the caller opens its options. */
   | 'needsOptions'
-  /** One less of a dish that lies there in several make-ups: the caller asks which. */
+  /** One less of a dish with several lines: the caller asks which. */
   | 'severalLines'
   | 'nothing';
 
@@ -63,15 +63,15 @@ async function fulfil({ id, item }: BasketLine, wish: Wish, asksForToast: boolea
       : ask(updateItemQuantityAction(ofLine(id), body, asksForToast)));
     isDone = ok;
   }
-  // From here on the basket tells, and the next press starts anew.
+  // From here on the basket's own quantity is shown again, and the next press counts from there.
   wishes.delete(id);
   dispatchPlain(wishes.size > 0 ? addItemsQuantity({ basketLineItemId: id }) : resetItemQuantity());
   return isDone;
 }
 
 /**
- * Brings a line to a quantity, at 0 out of the basket, and says whether that went well. It is shown
- * at once (`selectShownLines`). What is asked for while a request is on its way follows in one.
+ * Gives a line a new quantity, or removes it at 0, and says whether that went well. The quantity is
+ * shown at once (`selectShownLines`). Presses during a request are sent together in the next one.
  */
 export function changeQuantity(line: BasketLine, quantity: number, asksForToast = false) {
   const { id, item, unitPrice } = line;

@@ -91,7 +91,7 @@ async function addToCart(request: AddToCartRequest, origin: Origin): Promise<Qui
 
 const onTheirWay = new Set<string>();
 
-/** One of an item, without its page: for a card's plus, a link and a favourite. */
+/** Adds one of an item without its page: for a card's plus, a link and a favourite. */
 export async function quickAdd(
   given: AddToCartRequest,
   origin: Origin = {},

@@ -67,7 +67,8 @@ export function keepAllowed(
     const isOnlyChoice = chosenOf(before).length === 1;
     const modifiers = group.modifiers.map((option) => {
       const { quantity = 0, modgrps = [] } = counterpartIn(before.modifiers, option) ?? {};
-      // What has run out stays only where nothing could stand in for it unasked: the group says so.
+      // A choice that has run out is dropped. It stays only if it is the single one and the group
+      // needs one, or it is the default: the group then shows a warning.
       const staysMarked = isOnlyChoice && (group.min === 1 || option.quantity > 0);
       if (quantity === 0 || (exclusionItemData(exclusions, option.id) && !staysMarked)) {
         return { ...option, quantity: 0 };
@@ -80,8 +81,8 @@ export function keepAllowed(
 }
 
 /**
- * Carries the choices made for one size over to another. A group that was left as it came is as the
- * new size brings it, and so is one whose choices the new size cannot fill.
+ * Carries the choices made for one size over to another. A group that the customer did not change gets
+ * the new size's defaults, and so does one whose choices do not suffice there.
  */
 export function carryOver(
   picked: { groups: Selection; defaults: Selection },
@@ -139,8 +140,8 @@ export const isFull = ({ max, modifiers }: Group): boolean => max > 1 && totalOf
 
 /**
  * The quantity that a press on an option leads to; undefined where the press changes nothing. A full
- * group takes nothing more, and every choice can be taken back to make room: what is then missing
- * holds the product's button up. Only the last of a group that needs a single one stays.
+ * group takes nothing more. Every choice can be taken back to make room, and the product cannot be
+ * added until enough is chosen again. Only the last choice of a group that needs a single one stays.
  */
 export function quantityAfterPress(group: Group, option: Option): number | undefined {
   if (option.quantity === 0) return isFull(group) ? undefined : option.defaultQuantity || 1;

@@ -35,7 +35,7 @@ function validateRecipeModifiers(group: Group, exclusions: Exclusions): boolean 
 export const validateRecipeItemExclusion = (exclusions: Exclusions, groups: Selection): boolean =>
   groups.some((group) => validateRecipeModifiers(group, exclusions));
 
-/** An option's own group that counts takes exactly its minimum. */
+/** Whether an option's own group, where it takes several, has more or fewer than its minimum. */
 const getMinMaxQuantityCheck = ({ max, min, modifiers }: Group): boolean =>
   max > 1 && min > 0 && totalOf(modifiers) !== min;
 
@@ -53,8 +53,8 @@ function checkIfExclusionHasId(
 }
 
 /**
- * Whether a group cannot be ordered as it is. Strictly, as the group's own warning sign judges, what
- * has run out also counts where the order could do without it.
+ * Whether a group cannot be ordered as it is. `isStrict` is for the group's own warning sign: options
+ * that have run out then count even where the order could do without them.
  */
 export function validateItemExclusion(
   excludedIds: string[],

@@ -159,7 +159,7 @@ describe('a basket line', () => {
       id: 'recipe',
       modifiers: [
         { id: 'onion', quantity: 1, isAdded: false, custom: true },
-        // All that a service owes of a choice.
+        // The least that a service has to send of a choice.
         { id: 'pickle' },
       ],
     },

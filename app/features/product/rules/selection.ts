@@ -59,7 +59,8 @@ interface Reading {
 }
 
 function getQuantity(option: LineOption, { min, max }: LineGroup, reading: Reading): number {
-  // Where one option is the rule, a default that has run out stays chosen, and the group says so.
+  // In a group for a single option, a default that has run out stays chosen, and the group shows a
+  // warning.
   if (exclusionItemData(reading.exclusions, option.id) && min !== 1 && max !== 1) return 0;
   const byDefault = option.isDefault ? (option.defaultQuantity ?? 1) : 0;
   if (!reading.isEditing) return byDefault;

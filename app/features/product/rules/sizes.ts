@@ -37,7 +37,7 @@ function wordsFor(product: MenuProduct, { fromCms, plain }: Wording): Omit<SizeR
   const isBreakfast = tags.some((tag) => tag.toLowerCase() === 'breakfast');
   const hasThree = isBreakfast && product.items.length > 2;
   const kind = hasThree ? 'threeSize' : `twoSize${isBreakfast ? '' : 'NonBreakfast'}`;
-  // As many rows before the words come as after: what stands below must not move.
+  // The same number of rows before and after the texts have come: what is below must not move.
   return product.items.slice(0, hasThree ? 3 : 2).map((size, place) => ({
     title: String(fromCms[`${kind}Title${place + 1}`] ?? plain[place]?.title ?? shownNameOf(size)),
     desc: String(fromCms[`${kind}Description${place + 1}`] ?? plain[place]?.desc ?? ''),

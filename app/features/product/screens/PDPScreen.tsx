@@ -28,7 +28,7 @@ export default function PDPScreen({ route }: ScreenProps<PDPParams | undefined>)
     };
   }, [dispatch, isFromPLP]);
 
-  // For what the store has run out of since the menu was shown.
+  // The store may have run out of something since the menu was shown.
   useEffect(() => {
     if (!isAdmitted) return;
     dispatch(fetchCurrentMenu());

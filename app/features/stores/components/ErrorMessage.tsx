@@ -14,13 +14,13 @@ import type { ErrorDescriptor } from '../errorMessages';
 interface Props {
   /** From `errorOf`; nothing is drawn without one. */
   error: ErrorDescriptor | undefined;
-  /** The press of the error's first button, and of its second. Without a handler there is none. */
+  /** Called by the error's first and second button. Without its handler a button is not drawn. */
   submit?: () => void;
   cancel?: () => void;
   containerStyle?: StyleProp<ViewStyle>;
 }
 
-/** What stands between the customer and a store or a time, with the ways on. */
+/** An error that keeps the customer from a store or a time, with buttons for what can be done. */
 export function ErrorMessage({ error, submit, cancel, containerStyle }: Props) {
   const { showIcon, headerStyle } =
     useTenant().componentOptions.app.storeSearch.addressErrorMessage ?? {};

@@ -13,7 +13,7 @@ interface Props {
   /** The card stands among the member's favourites, where a closed store leads nowhere. */
   isNavigatedFromFavourited?: boolean;
   isFindAStore?: boolean;
-  /** The order in hand is for later and stays so: nothing here happens now. */
+  /** The order in hand is for later and stays so: no button says "order now". */
   isForLater?: boolean;
   onStartOrder: () => void;
   onBrowseMenu: () => void;

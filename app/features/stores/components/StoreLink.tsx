@@ -18,7 +18,7 @@ interface LinkProps {
   testID: string;
 }
 
-/** An underlined text with its icon, which leads somewhere about a store. */
+/** An underlined text with an icon, for links about a store. */
 export const StoreLink = ({ icon, text, label = text, onPress, testID }: LinkProps) => (
   <TouchableOpacity
     style={styles.link}

@@ -54,7 +54,7 @@ interface MissingProps extends Pick<Props, 'channels'> {
   allServices: readonly string[];
 }
 
-/** Those that it does not offer. */
+/** The order types that a store does not offer in the app. */
 export function UnavailableServices({ channels, allServices }: MissingProps) {
   if (channels.length === 0) return null;
   const offered = displayed(channels[0].services);

@@ -55,8 +55,8 @@ export function getPayload(
 }
 
 /**
- * Whether the order goes back to the basket's store, as some countries want it when the status of
- * that store alone comes in and the chosen one is another.
+ * Whether the basket's store replaces the chosen one. In some countries it does when a status comes in
+ * for the basket's store alone.
  */
 export function isBasketAhead(
   statusList: StoreRecord[],

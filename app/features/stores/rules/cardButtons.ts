@@ -6,7 +6,7 @@ const { dineIn, open, closed } = sharedConstants;
 
 /** How a country lets its customers order from a store's card. */
 interface CardOptions {
-  /** Orders for now need the store's own consent. */
+  /** Orders for now also need the store's `isAsapOrder`. */
   needsAsapFlag: boolean;
   /** Cards lead to no menu … */
   isMenuHidden: boolean;

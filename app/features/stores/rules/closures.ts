@@ -10,8 +10,8 @@ const dateOf = (bound = ''): string | undefined =>
   bound.includes('T') ? bound.slice(0, bound.indexOf('T')) : undefined;
 
 /**
- * The closures of a schedule as far as they fall on a date; on a holiday these are the hours in which
- * the store is open. Bounds are clock times of the schedule's day, or date-times.
+ * The closures of a schedule as far as they fall on a date. On a holiday the same field holds the
+ * hours in which the store is open. Bounds are clock times of the schedule's day, or date-times.
  */
 export function closuresOn(date: string, schedule: Schedule): HourRange[] {
   return (schedule?.unavailibilities ?? []).flatMap(({ from = '', to = '' }) => {

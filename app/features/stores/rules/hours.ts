@@ -32,7 +32,7 @@ export const windowsOn = (hours: Hours, weekday: number): HourRange[] =>
     .map(({ availableHours }) => availableHours)
     .filter((window) => window && !isClosedAllDay(window.from, window.to));
 
-/** The same without the end of the evening before: nobody waits for that to open. */
+/** The windows that begin on a weekday: one that only goes on from the evening before is no opening. */
 export function openingsOn(hours: Hours, weekday: number): HourRange[] {
   const isOpenAtMidnight = windowsOn(hours, (weekday + 6) % 7).some(({ to }) => to === toTime);
   return windowsOn(hours, weekday).filter(
@@ -42,7 +42,7 @@ export function openingsOn(hours: Hours, weekday: number): HourRange[] {
 
 const hourOf = (time: string) => parseInt(time, 10);
 
-/** The earliest opening of a day, to the hour. */
+/** The earliest opening of a day. Only the hours are compared. */
 export const getOpenTime = (entries: Pick<OperatingHours, 'availableHours'>[]): string =>
   entries
     .map(({ availableHours }) => availableHours.from)
@@ -51,7 +51,7 @@ export const getOpenTime = (entries: Pick<OperatingHours, 'availableHours'>[]): 
       entries[0]?.availableHours.from ?? '',
     );
 
-/** The latest closing of a day, to the hour. */
+/** The latest closing of a day. Only the hours are compared. */
 export const getCloseTime = (entries: Pick<OperatingHours, 'availableHours'>[]): string =>
   entries
     .map(({ availableHours }) => availableHours.to)
@@ -70,7 +70,7 @@ interface Closing {
   minutes: number;
 }
 
-/** When the store closes that is open now, be it after midnight; undefined when its hours say otherwise. */
+/** When the store closes, perhaps after midnight; undefined where it is closed now by its hours. */
 export function nextClosing(hours: Hours, { weekday, time }: StoreClock): Closing | undefined {
   const now = minutesOfClock(time) ?? 0;
   let window = windowsOn(hours, weekday).find(

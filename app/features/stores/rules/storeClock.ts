@@ -1,6 +1,6 @@
 import { DayJsUtil } from '@/utils/time/dateTime';
 
-/** What the clock and the calendar on the wall of a store show. */
+/** The date and the time at a store. */
 export interface StoreClock {
   /** "YYYY-MM-DD". */
   date: string;

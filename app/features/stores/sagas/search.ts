@@ -38,7 +38,7 @@ const { storeStatus } = endpointCatalogue;
 type Step<A> = (action: A) => Generator;
 type StatusAction = ReturnType<typeof getBulkStoreStatus>;
 
-/** Waits until the lists are emptied, and answers whether that was for another search. */
+/** Waits until the lists are emptied, and says whether that was for another search. */
 function* untilNextSearch(): Generator<unknown, boolean, { type: string; isLoading?: boolean }> {
   for (let isSearching = false; ;) {
     const { type, isLoading = false } = yield take([types.GET_STORES, types.RESET_STORES]);
@@ -47,7 +47,7 @@ function* untilNextSearch(): Generator<unknown, boolean, { type: string; isLoadi
   }
 }
 
-/** A step of a store search: what it still waits for when the lists are emptied counts no more. */
+/** Makes a worker a step of the store search: it is cancelled when the lists are emptied. */
 const stepOfSearch = <A extends Action>(step: Step<A>) =>
   function* endingWithSearch(action: A) {
     const { isNextSearch }: { isNextSearch?: boolean } = yield race({
@@ -112,7 +112,7 @@ const askForStatus = (action: StatusAction) =>
     action,
   );
 
-/** Leads the order back to the basket's store. */
+/** Sets the order back to the basket's store, where `isBasketAhead`. */
 function* handleStoreUpdate(stores: StoreRecord[]) {
   const state: RootState = yield select();
   const basket = selectBasket(state);
@@ -124,7 +124,7 @@ function* handleStoreUpdate(stores: StoreRecord[]) {
   yield put({ type: types.REORDER_UPDATE_DELIVERY, payload: { deliveryAddress } });
 }
 
-/** A list, or the service's own word that these stores take no order. */
+/** Whether this is a real answer: a list, or the service's error that these stores take no order. */
 const saysStatus = (body: unknown) =>
   Array.isArray(body) ||
   errorCodesOf(body).some((code) => storeStatusErrorCode.includes(code as string));

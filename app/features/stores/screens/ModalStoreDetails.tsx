@@ -41,7 +41,7 @@ import { useOrderStart } from './useOrderStart';
 import { useStoreDetails } from './useStoreDetails';
 
 const NO_PARAMS: StoreDetailsParams = {};
-/** One line of text: what stands below does not move when the status comes. */
+/** Room for one line of text, so that nothing below moves when the status comes. */
 const STATUS_HEIGHT = 24;
 
 /** One store in full: where it is, whether it is open, what it offers, and the way to an order. */

@@ -21,7 +21,7 @@ export function useOrderStart(
   const loggedIn = useSelector(selectIsLoggedIn);
   const localized = useSelector(selectIsLocalized);
   const inForce = useSelector(selectDisposition);
-  // A card has found its store for an order type of its own.
+  // A card's store was found for its own order type, which counts before that of the order in hand.
   const selectedDisposition = data?.service || inForce || 'pickup';
   const isStoreClosed = store.summary?.status.currentStatus === 'CLOSED';
   const orderType = getOrderTypeForDeepLink({

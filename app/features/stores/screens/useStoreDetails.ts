@@ -36,7 +36,7 @@ function useDetails({ storeName, postCode }: StoreDetailsParams, tenantId: strin
   };
 }
 
-/** What a link does not bring along: whether the store is open. */
+/** The status of a store that was opened by a link, which brings none along. */
 function useLinkedStatus(storeId: string, tenantId: string) {
   const dispatch = useDispatch();
   const { ask } = useLastAnswer();
@@ -75,13 +75,13 @@ function useLinkedStatus(storeId: string, tenantId: string) {
   };
 }
 
-/** Where the order goes that the customer is setting up, if it is brought anywhere. */
+/** Where the order in hand is to be delivered; undefined for other orders. */
 const selectDropOff = ({ storesReducer }: RootState) =>
   storesReducer.disposition === sharedConstants.delivery
     ? storesReducer.geolocationResult[0]?.geometry?.location
     : undefined;
 
-/** A card brings its distance along; a link does not. */
+/** How far a store is from there, for a store opened by a link: a card brings its distance along. */
 function useDistance({ location }: StoreDetails): number | undefined {
   const dropOff = useSelector(selectDropOff);
   return dropOff && location

@@ -15,7 +15,7 @@ interface AllStoresState {
   count: number;
   currentCount: number;
   isNearByStoresLoading: boolean;
-  /** All cells have answered, and nothing has been done about it yet. */
+  /** All cells have answered, and the search has not gone on to its next step. */
   storesUpdated: boolean;
 }
 

@@ -17,7 +17,7 @@ import type { Answered } from './answers';
 import type { StoresState } from './state';
 
 /**
- * A status brings the chosen store up to date, and says who delivers today, if anybody does. That of
+ * Puts a status into the chosen store, with today's delivery partner if there is one. The status of
  * another store says nothing about the order.
  */
 function foldStatus(state: StoresState, status: StoreStatus): Partial<StoresState> {
@@ -60,7 +60,7 @@ export const orderContextChanges: Changes<StoresState> = {
       additionalAddress: getFlatNo(address),
       tableNumber,
       storePlaceIdData: storePlace,
-      // What has just been confirmed is what the menu is wanted for.
+      // A confirmed order ends the look at another store's menu: its own is shown again.
       ...(details && { lookedAt: undefined }),
     };
   },

@@ -6,7 +6,7 @@ import type { DeliveryLocalization, setDaySchedule } from '../actions';
 import { type Answered, changesOfRequest } from './answers';
 import type { StoresState } from './state';
 
-/** Where a request for the capacity stands; what came of an earlier one is gone. */
+/** The state of a capacity request. Without an answer the capacity is empty again. */
 const capacity = (
   state: 'none' | 'loading' | 'success' | 'failure',
   orderCapacity: OrderCapacity = {},

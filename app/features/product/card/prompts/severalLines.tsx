@@ -3,7 +3,7 @@ import { translate } from '@/utils/language/translation';
 
 import { PromptText } from './PromptTexts';
 
-/** A minus cannot know which make-up of a dish is meant: this offers the cart instead. */
+/** For a minus on a dish with several lines: offers the cart, where the customer can choose one. */
 export const showIfModalIsDisplayed = (
   isVisible: boolean,
   onClose: () => void,

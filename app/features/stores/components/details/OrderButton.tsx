@@ -7,7 +7,7 @@ import { translate } from '@/utils/language/translation';
 interface Props {
   /** Undefined until it is known. */
   isOpen?: boolean;
-  /** It could not be had. */
+  /** Whether the store is open could not be loaded. */
   hasFailed: boolean;
   onPressStartOrder: () => void;
   onPressBrowseMenu: () => void;
