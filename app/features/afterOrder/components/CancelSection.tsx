@@ -96,7 +96,7 @@ export function CancelSection({ order, isByPhone = false, confirmKey }: Props) {
   );
 }
 
-/** The way to the call centre. "Changed your mind?" is left to the cancel link. */
+/** The link that calls the call centre. */
 export function SupportLine() {
   const { contactUsNumber, contactUsDisplayText } =
     useSelector(selectMarket).contactUsInformation?.fields ?? {};
