@@ -27,7 +27,7 @@ interface Props {
 
 const leadsOn = (slide: SlideFields) => isFollowable(slide.onClick, slide);
 
-/** Where nothing shows that it can be pressed, it must have a link of its own. */
+/** A slide without a button can only be pressed if it has a link of its own. */
 const isPressable = (slide: SlideFields) =>
   leadsOn(slide) && Boolean(slide.showButton || slide.externalUrl || slide.onClick);
 
