@@ -142,8 +142,9 @@ async function servingStores(
 }
 
 /**
- * The stores that serve a point, with their status, or why there are none. It always ends. One search
- * runs at a time: whoever starts another turns `isWanted` false, and disregards the first one's answer.
+ * The stores that serve a point, with their status, or why there are none. It always ends. Only one
+ * search may run at a time: before another starts, `isWanted` of the first must give false, and the
+ * caller ignores its answer.
  */
 export async function findStores(
   dispatch: Dispatch,

@@ -22,7 +22,7 @@ export interface Arrival {
   isPersonalInfo?: boolean;
   isUpdatedProfile?: boolean;
   showWarningMessage?: boolean;
-  /** From the checkout. The way back is the same from everywhere. */
+  /** Passed by the checkout, and not read: the way back is the same from everywhere. */
   redirectToAccountPage?: boolean;
 }
 

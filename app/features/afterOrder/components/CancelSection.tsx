@@ -37,7 +37,7 @@ export const isServedAtTable = ({ service }: Order): boolean =>
 
 interface Props {
   order: Order;
-  /** Confirming puts the customer through to the store. */
+  /** The order can only be cancelled by phone: confirming calls the store. */
   isByPhone?: boolean;
   /** The key of the confirming button's text; the country's unless given. */
   confirmKey?: string;

@@ -17,7 +17,7 @@ import { type ReorderParams, startReorder } from '../reorder/start';
 
 interface Props extends ReorderParams {
   item: { item: Order };
-  /** What the order is called where the button stands. */
+  /** The order's name on the page that shows the button. */
   title?: string;
   buttonStyle?: StyleProp<ViewStyle>;
 }

@@ -14,7 +14,7 @@ import { getAddressLines, getCityAddress } from '@/utils/places/addressTexts';
 
 import { getReOrderAccepted, getReorderStoreStatus } from '../actions';
 
-/** A past order, and where and how it shall be repeated. It travels with the screen that asks. */
+/** A past order, and where and how it shall be repeated: a parameter of the screen that repeats it. */
 export interface Reorder extends Pick<OrderWanted, 'store' | 'orderType' | 'places'> {
   order: Order;
 }

@@ -80,7 +80,7 @@ export const delivering = (stores: StoreRecord[], limits: Limits): StoreRecord[]
     isDriveTimeFromAdminPortal: limits.isDriveTimeFromAdminPortal,
   }) ?? [];
 
-/** The service counts before the distance: pickup further off beats a table next door. */
+/** The service counts before the distance: a store with pickup is preferred to a nearer one without. */
 export const openStoreOf = (entries: StoreRecord[], { services }: Attempt) =>
   services
     .map((service) => entries.find((entry) => entry.service === service && isStoreOpen(entry)))
@@ -94,7 +94,7 @@ export type Ending =
 
 export interface Customer {
   localized: boolean;
-  /** The address of the order in hand. */
+  /** The address of the order in hand. If it has none, the customer counts as having moved. */
   orderAddress?: string;
   /** The address that was last looked up, or else that of the order. */
   lastAddress?: string;

@@ -97,7 +97,7 @@ export function useAutoSearch(isFocused: boolean, tell: (message: string) => voi
     navigation.navigate(tabNavigation.Order, { isShowToast: false, fromBrowseGenericMenu: true });
   }
 
-  /** No store serves the customer here: the order goes, and the country's menu says why. */
+  /** No store serves the customer here: the order is given up, and the country's menu tells why. */
   function giveUpOrder() {
     const hours = news?.ending.kind === 'allClosed' && openingHoursText(news.ending.farthest);
     hideModal();

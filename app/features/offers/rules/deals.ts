@@ -42,7 +42,7 @@ export const sortPromotionConditions = (conditions: PromotionCondition[]) =>
 interface Situation {
   /** The codes of the basket's discount lines. */
   held: string[];
-  /** The list tells which of them are an employee's. */
+  /** The listed deals, which tell whether a code is an employee's. */
   coupons: OSCouponDataModel[];
   disposition: string;
   allowMultipleCoupon: boolean;

@@ -75,7 +75,7 @@ export function addressLineText(
   return [line, town, country].filter(isWritten).join(', ');
 }
 
-/** A known address keeps its own words and point; the geocoder adds what it lacks. */
+/** A known address keeps its own text and point; the geocoder adds what is missing. */
 export function knownPlace(known: KnownAddress, found: Place): Place {
   const { name, addressLines, city, state, pinCode, country, location, customProperties } = known;
   return {

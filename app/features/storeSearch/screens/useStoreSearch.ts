@@ -159,7 +159,7 @@ export function useStoreSearch({ route, navigation }: ScreenProps<SearchParams |
     stores: found?.stores,
     error: choice.error ?? found?.error,
     isSearching: Boolean(place) && isWanted && !found,
-    /** The place waits for the customer's yes. */
+    /** The customer has not confirmed the place yet. */
     isUnconfirmed: Boolean(place) && !isWanted,
     recentOrders,
     isAlertClosed,

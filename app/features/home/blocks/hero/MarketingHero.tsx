@@ -108,7 +108,7 @@ export function MarketingTile({ slide, onPress }: Props) {
   const { width = 1, height = 1 } = slide.rnaImage?.fields?.file?.details?.image ?? {};
   const justifyContent = slide.textVerticalAlign === 'Middle' ? 'center' : 'flex-end';
   const color = getBackgroundTextColor(slide.background, slide.textColor);
-  // A tile is small, and its picture busy.
+  // The text needs a background of its own: the picture behind it is small and full of detail.
   const backgroundColor = `${color === colors.WHITE ? '#000000' : '#ffffff'}cc`;
   return (
     <Pressable
