@@ -14,7 +14,7 @@ import type { TaxIdentity } from './rules/details';
 
 /* What the pages of an order read of content and profile; any of it may be missing. */
 
-/** It stands among the blocks of the home page, which a reload of another page has not fetched. */
+/** It is part of the home page's content, which is missing when a browser has loaded another page. */
 export function useTaxIdentity(): TaxIdentity {
   const dispatch = useDispatch();
   const blocks = useSelector(
@@ -35,7 +35,7 @@ export function useTaxIdentity(): TaxIdentity {
 export const selectDonationTitle = ({ contentfulReducer }: RootState): string | undefined =>
   blocksOf(contentfulReducer.response.foodDonation).at(0)?.headerTitle;
 
-/** What the CMS says of each status. Pickups and deliveries take turns in one place of its slice. */
+/** The CMS's texts for each status. Those for pickups and for deliveries share one field of the slice. */
 export function useStatusContent(service: 'pickup' | 'delivery', isWanted: boolean) {
   const dispatch = useDispatch();
   const page = useSelector(

@@ -8,7 +8,7 @@ import type { StoreSummary } from '@/records/store';
 import { useTenantValue } from '@/store/tenant';
 import { tenantOption } from '@/utils/sharedState';
 
-/** What the order's own store says of itself, asked once. The store of the next order is not touched. */
+/** The status of the order's own store, read once. The slice keeps that of the next order's store. */
 export function useOrderStore(order: Order, isWanted = true) {
   const dispatch = useDispatch();
   const tenantId = useTenantValue('tenantId', '');
@@ -49,7 +49,7 @@ export const closingTimesOf = ({ store }: Order, summary?: StoreSummary) =>
     summary?.timings?.storeTradingHours ?? [],
   );
 
-/** Epoch milliseconds, for what changes with the time alone. */
+/** The time in epoch milliseconds; draws the component again whenever it has moved on by `everyMillis`. */
 export function useNow(everyMillis: number): number {
   const [now, setNow] = useState(Date.now);
   useInterval(() => setNow(Date.now()), everyMillis);

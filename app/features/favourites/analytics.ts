@@ -24,7 +24,7 @@ const entryOf = (id: string, name = '') => ({
 const markSeen = (id: string) =>
   dispatchPlain(analyticsDataPersistAction({ favouriteViewItems: id }));
 
-/** Once a dish and run of the app. */
+/** Reports each dish once in a run of the app. */
 export function callFavouriteMenuAnalytics({ id, name, customProperties }: FavouriteItem): void {
   const { analyticsReducer, tenantReducer } = currentState();
   if (analyticsReducer.favouriteViewItems.includes(id)) return;

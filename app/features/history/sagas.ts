@@ -35,7 +35,7 @@ export const reorderAcceptedCall = apiWorker<ReturnType<typeof getReOrderAccepte
   failure: types.RE_ORDER_ACCEPTED_ERROR,
 });
 
-/** Unlike the listing it fails without the exclusions: they are what the lines are judged by. */
+/** Unlike the listing it fails without the exclusions, which tell whether a past line can still be had. */
 export function* reorderFetchMenu(action: ReturnType<typeof reorderFetchMenuAction>) {
   const { menuPayload, exclusionPayload, storeTimeZone } = action;
   // A plain import would bring the menu's components into the first script.

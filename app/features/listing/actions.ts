@@ -3,7 +3,7 @@ import * as types from '@/store/actionTypes';
 
 // ---- The secret menu
 
-/** The unlocking fills the screen: the tab bar and whatever floats make way. */
+/** True while the animation of the unlocking fills the screen, and hides the tab bar. */
 export const getSecretMenuShow = (payload: boolean) => ({ type: types.SHOW_SECRET_MENU, payload });
 
 export const toggleSecretMenuBanner = (flag: boolean) => ({ type: types.TOGGLE_SECRET_MENU, flag });

@@ -56,7 +56,7 @@ const rowActions: Record<string, RowAction | undefined> = {
 export const logFooterClick = (footerClickType: string) =>
   logEvent('footerClick', { '%footerClickType%': footerClickType });
 
-/** Only what the page reads travels: a browser keeps a route's parameters, and entries can be circles. */
+/** Passes single fields, not the CMS's entry: browsers store parameters, and entries can be circular. */
 export const openWebPage = ({ externalurl = '', linkText, faqOption }: Block, topic = faqOption) =>
   navigation.navigate(stackNavigation.MoreOptionExplore, {
     externalurl,
@@ -75,7 +75,7 @@ const memberRows = {
 };
 const rowsOfAll = { [keys.findVynLinkID]: 'findVyn' };
 
-/** The rows of an app that has never heard from the CMS: what they open does without it. */
+/** The rows that are shown until the CMS has answered. The screens that they open work without it. */
 export const builtInRows = (loggedIn: boolean): Entry[] =>
   Object.entries({ ...(loggedIn && memberRows), ...rowsOfAll }).map(([linkId, textKey]) => ({
     fields: { linkId, linkText: translate(textKey) },

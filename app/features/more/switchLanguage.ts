@@ -27,12 +27,12 @@ import { loadLanguage } from '@/utils/language/translation';
 
 import { marketConfigRequest } from './marketConfig';
 
-/** The keys of the texts that say so. */
+/** The keys of the texts that tell why the language was not switched. */
 export type SwitchFailure = 'languageCartNotCleared' | 'languageNotLoaded';
 
 const catalogueOf = (store?: StoreRecord) => store?.summary?.menu?.catalogs?.[0];
 
-/** A store may keep a menu for each language. Answers whether the order has moved to another. */
+/** A store may have a menu for each language. Gives true if the order now uses another one. */
 async function takeOverCatalogue(dispatch: Dispatch): Promise<boolean> {
   const { tenantReducer, storesReducer } = currentState();
   const { store, disposition, fulfillment, geolocationResult } = storesReducer;
@@ -79,7 +79,7 @@ async function steps(dispatch: Dispatch, language: string): Promise<SwitchFailur
 
   const state = currentState();
   if (selectIsLoggedIn(state)) marketing.setLanguage(language.split('-')[0]);
-  // The cards at hand speak the old language.
+  // The cards that the app has are in the old language.
   marketing.requestContentCardsRefresh();
   dispatch(marketConfigRequest());
   const { tenantId } = state.tenantReducer;
@@ -91,7 +91,7 @@ async function steps(dispatch: Dispatch, language: string): Promise<SwitchFailur
   }
 }
 
-/** Not the list's own: every screen is drawn anew in the middle of a switch. */
+/** Kept outside the screen, because all screens are drawn anew in the middle of a switch. */
 const attempt = newAttempt();
 
 export const switchLanguage = (dispatch: Dispatch, language: string) =>

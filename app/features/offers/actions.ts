@@ -4,7 +4,7 @@ interface OfCoupon {
   couponId: string;
 }
 
-/** `changed` has just been put to use or taken back: the list that comes may not say so yet. */
+/** `changed` is a coupon that was just used or taken back, which the new list may not show yet. */
 export const getOfflineCouponsAction = (changed?: OfCoupon & { isInUse: boolean }) => ({
   type: types.GET_OFFLINE_COUPONS,
   changed,

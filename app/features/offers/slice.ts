@@ -10,7 +10,7 @@ import { isInUse, withUse } from './rules/counterCoupons';
 interface OfflineCouponsState extends HoldsChanges {
   isLoading: boolean;
   hasListFailed: boolean;
-  /** The coupon whose use waits for a yes. */
+  /** The coupon whose use the customer is asked to confirm. */
   selectedCouponId: string;
   couponsList: OfflineCoupon[];
   /** The offers list shows another tab than its online deals. */

@@ -29,7 +29,10 @@ const getOfflineCouponCall = apiWorker<{ type: string }, Reply>({
 
 type UseAction = { type: string; payload: { couponId: string } };
 
-/** Afterwards the list tells: a coupon may be in use although no answer came, or on another phone. */
+/**
+ * Uses a coupon, or takes it back. After an answer that proves nothing, the list of coupons tells whether
+ * this one is in use now.
+ */
 const usageCall = (endpoint: EndpointDescriptor, isUse: boolean) =>
   apiWorker<UseAction, Reply>({
     endpoint,

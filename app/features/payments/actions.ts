@@ -82,7 +82,7 @@ export const clearGiftcardBalanceAction = () => ({ type: types.CLEAR_GIFTCARD_BA
 export const resetPurchaseAction = () => ({ type: types.RESET_PURCHASE });
 export const resetGiftCardPurchaseStatusAction = () => ({ type: types.RESET_PURCHASE_STATUS });
 
-// ---- From inside a wallet's app
+// ---- When this app runs inside a wallet's app
 /** @public */
 export const googleSpotInitiatePayment = creator(types.GOOGLE_SPOT.INITIATE_PAYMENT_REQUEST);
 /** @public */

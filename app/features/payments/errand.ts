@@ -4,7 +4,10 @@ import navigation from '@/routes/navigation';
 import type { ScreenProps } from '@/routes/screen';
 import type { RouteName } from '@/routes/params';
 
-/** A function, so that the question, which may hold a card, is never stored with the open pages. */
+/**
+ * A question to a screen, and the way to answer it. The question may hold a card, so it travels as a
+ * function: an open page with such a parameter is never stored on the device.
+ */
 export interface Errand<Question, Answer> {
   errand: () => { question: Question; resolve: (answer?: Answer) => void };
 }

@@ -5,7 +5,7 @@ import type { MemberRecord } from './rules/recipient';
 export interface LookUp {
   email?: string;
   phoneNumber?: string;
-  /** About the signed-in member. Any other look-up leaves their membership alone. */
+  /** The look-up is about the signed-in member. Others do not change what is known of their membership. */
   isOwn?: boolean;
   successCallback?: (reply: MemberRecord) => unknown;
   /** `isUnknown`: the service answered that there is no such account. */

@@ -11,7 +11,7 @@ import { getCustomerIdFromToken } from '@/utils/customer/customerClaims';
 export const selectMemberId = (state: RootState): string =>
   selectIsLoggedIn(state) ? getCustomerIdFromToken() : '';
 
-/** What the member's vouchers and deals are asked with. No store, no coupons. */
+/** The parameters to request the member's vouchers and deals. Without a store there are none. */
 export function couponsRequestOf(state: RootState) {
   const store = selectStore(state);
   return {

@@ -22,7 +22,8 @@ function usePicturesEntry(): CmsEntries | undefined {
   const isNeeded = useIsFocused() && !entry;
   const hasAsked = useRef(false);
   useEffect(() => {
-    // The slice takes one request at a time: ours waits for another's, and is repeated if ended by one.
+    // A newer request of this slice cancels the last one. So this one waits for any that is running, and
+    // is sent again if it was cancelled.
     if (!isNeeded) hasAsked.current = false;
     else if (!loading && !(hasAsked.current && error)) {
       hasAsked.current = true;

@@ -31,7 +31,7 @@ function* lookUp(action: LookUpAction) {
       endpoint: endpoints.validateLoyalityUser,
       headers: { 'Content-Type': 'application/json', Authorization: `Bearer ${token}` },
       body: { email, phoneNumber },
-      // A friend without an account is said where the address was typed.
+      // That a friend has no account is shown below the field, not in the error pop-up.
       handles: (status) => status === 404 && !isOwn,
     },
     action,
@@ -45,7 +45,8 @@ export const lookUpFailure = (response: unknown, { payload }: LookUpAction) => (
 });
 
 export function* validateLoyalityUserCall(action: LookUpAction) {
-  // The client does not take this endpoint for a personal one: the token is added here.
+  // For the HTTP client this endpoint is not a personal one. So `lookUp` adds the token, and the answer is
+  // dropped here if the member leaves meanwhile.
   const [answer]: [Answer?] = yield race([call(lookUp, action), take(types.RESET_CUSTOMER_INFO)]);
   if (!answer) return notifyError(action, null);
 
@@ -60,7 +61,7 @@ export function* validateLoyalityUserCall(action: LookUpAction) {
   notifyError(action, response, status === 404 && Object.keys(response ?? {}).length > 0);
 }
 
-/** Whether the member still has a voucher is asked of their own list. Without a store, there is none. */
+/** Reads from the member's own list whether they still have a voucher. Without a store there is no list. */
 function* lookForVoucher(action: GiftAction) {
   const payload = couponsRequestOf(yield select());
   const answer = payload.storeName
@@ -90,7 +91,7 @@ const giveAway = (endpoint: EndpointDescriptor, success: string, failure: string
         isDecided: (given) => isYes(given) || isRefusal(given),
         look: () => lookForVoucher(action),
       });
-      // Why it was refused may be that the voucher went another way, from another phone.
+      // The voucher may have been given away on another phone: the list tells.
       if (isRefusal(answer)) yield* lookForVoucher(action);
       return answer;
     },

@@ -15,7 +15,7 @@ interface LoyaltyState {
   sendVoucherResponse: object;
   sendVoucherError: boolean;
   isSendVoucherLoading: boolean;
-  /** For whom and where the held private coupons were asked; empty when they must be asked anew. */
+  /** The member, store and order type of the held private coupons; empty when these must be read again. */
   couponsKey: string;
   couponsStatus: 'missing' | 'loading' | 'loaded' | 'failed';
   counts: string;

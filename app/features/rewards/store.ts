@@ -1,7 +1,7 @@
 import * as types from '@/store/actionTypes';
 import { defineSubsystem, every } from '@/store/subsystem';
 
-// It forgets a member's nudges when they leave.
+// Loaded from the start, because it forgets a member's nudges when they leave.
 import './nudgeSession';
 import {
   donateLoyalityCouponsCall,

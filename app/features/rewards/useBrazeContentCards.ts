@@ -16,10 +16,10 @@ export function useBrazeContentCards(brazeInstance: MarketingSdk, customerId: st
   const [answeredFor, setAnsweredFor] = useState<string>();
   const lastRefresh = useRef<Promise<unknown>>(undefined);
   const isFocused = useIsFocused();
-  // Consent can come after the page: until then the platform hears and tells nothing.
+  // The customer may consent while the page is open: before that the marketing platform is not asked.
   const isAllowed = useSelector((state: RootState) => selectProfile(state).brazeSdkEnabled);
 
-  /** Waits for the one before, whose cards could be older than the tap that asks for this one. */
+  /** Waits for a running refresh, whose cards could be older than the press that asks for this one. */
   function refreshContentCards(): Promise<unknown> {
     lastRefresh.current = Promise.resolve(lastRefresh.current)
       .then(() => brazeInstance.getContentCards())

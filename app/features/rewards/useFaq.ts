@@ -25,7 +25,7 @@ export function useFaq(): () => void {
   const page = useTenantValue('componentOptions.app.help.contentPayload', '');
   const isFocused = useIsFocused();
   const [isWaiting, setWaiting] = useState(false);
-  // Both pages take the focus; so does whatever else the member opens meanwhile.
+  // The wait ends as soon as any page has opened above this one: the FAQ, or another.
   if (isWaiting && !isFocused) setWaiting(false);
 
   useEffect(() => {

@@ -9,7 +9,7 @@ import type { RootState } from '@/store/types';
 import { couponsRequestOf } from './couponsRequest';
 import { isRedeemable, type Voucher } from './rules/collection';
 
-/** The member's vouchers and deals, asked for once per store and order type. No store, no coupons. */
+/** The member's vouchers and deals, read once for each store and order type. Without a store: none. */
 export function usePrivateCoupons() {
   const dispatch = useDispatch();
   const payload = useSelector(couponsRequestOf, shallowEqual);
@@ -25,7 +25,7 @@ export function usePrivateCoupons() {
   const key = userId && storeName ? JSON.stringify(payload) : '';
   const ask = () => void dispatch(getAllPrivateCouponsAction(payload));
   const askIfOld = useEffectEvent(() => key && key !== couponsKey && ask());
-  // Not on every change of the held key: a failure, which forgets it, would be repeated for good.
+  // Not whenever `couponsKey` changes: a failure empties it, and the request would be repeated without end.
   useEffect(() => {
     if (isFocused) askIfOld();
   }, [isFocused, key, counts]);
@@ -43,12 +43,12 @@ export function usePrivateCoupons() {
 export const useIsInBasket = ({ code }: Voucher): boolean =>
   useSelector((state: RootState) => selectCouponState(state, code) === 'inBasket');
 
-/** A page keeps its voucher as it was handed over; the held coupons know what became of it since. */
+/** Whether a voucher can still be used. The page's own copy may be old, so the member's coupons tell. */
 export function useIsOffered(voucher?: Voucher): boolean {
   const { coupons, status, isSignedIn } = usePrivateCoupons();
   const [now] = useState(Date.now);
   const fate = useSelector((state: RootState) => selectCouponState(state, voucher?.code));
   if (!voucher || !isSignedIn || !isRedeemable(voucher, now)) return false;
-  // One that was sent to a friend leaves the list.
+  // A voucher that was sent to a friend is no longer in the list.
   return fate === 'unknown' ? coupons.length === 0 && status !== 'loaded' : fate === 'free';
 }

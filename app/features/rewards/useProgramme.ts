@@ -55,7 +55,7 @@ export function useProgramme(brazeInstance: MarketingSdk, onLoginPress: () => vo
     const hasFailed = async () => {
       const look = validateLoyalityUser({ email, isOwn: true });
       const found = await answerTo<MemberRecord>(dispatch, look);
-      // Of a look that failed, the general pop-up has told.
+      // If the look-up itself has failed, the general pop-up has already said so.
       return found.ok && !isTrue(found.response.rewardsUnlock);
     };
     if (!(await hasFailed())) return;
@@ -69,7 +69,7 @@ export function useProgramme(brazeInstance: MarketingSdk, onLoginPress: () => vo
   const isUnchecked = Boolean(customerId) && !error && Object.keys(response).length === 0;
   return {
     isMember,
-    /** What every block is given. */
+    /** The properties that all blocks get. */
     feed: {
       brazeInstance,
       contentCards: feed.contentCards,

@@ -22,13 +22,13 @@ export const chooseStore = () => navigation.navigateToPopup(popUpNavigation.Moda
 
 let isRewardWanted = false;
 
-/** The tab then shows its rewards, of which one has just been unlocked. */
+/** Opens the promotions tab at the member's rewards, one of which has just been unlocked. */
 export function showReward(): void {
   isRewardWanted = true;
   navigation.navigate(tabNavigation.Promos);
 }
 
-/** Asked once by the tab that opens. */
+/** Whether `showReward` has opened the tab; true only once. */
 export function takeRewardWish(): boolean {
   const isWanted = isRewardWanted;
   isRewardWanted = false;

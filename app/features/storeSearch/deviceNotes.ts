@@ -1,7 +1,7 @@
 import { asyncStorageKeys } from '@/config/appConstants';
 import { getDataFromAsync, saveDataToAsync } from '@/utils/device/storage';
 
-/* What the search leaves on the device for its own next visit. */
+/* The places that were chosen in earlier searches, kept on the device. */
 
 const { SELECTED_PLACE } = asyncStorageKeys;
 const MOST_PLACES = 30;

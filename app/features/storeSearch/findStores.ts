@@ -36,7 +36,7 @@ export interface StoreQuestion {
 
 interface Gathered {
   stores: StoreRecord[];
-  /** Every request was answered. Otherwise nobody can say that no store is there. */
+  /** Every request was answered. Otherwise an empty list does not prove that no store is there. */
   isWhole: boolean;
 }
 
@@ -65,7 +65,8 @@ export async function gatherStores(
   dispatch(setGeoHashCount(cells.length));
   const ask = (cell: string) => answerTo<StoreRecord[]>(dispatch, getNearbyStores(cell));
   let answers = await Promise.all(cells.map(ask));
-  // Beside the stores of the others nobody would miss those of one cell, the nearest perhaps.
+  // Cells that failed are asked once more: the list would look complete without their stores, which may
+  // be the nearest.
   if (answers.some(({ ok }) => ok) && isWanted()) {
     answers = await Promise.all(
       answers.map((answer, index) => (answer.ok ? answer : ask(cells[index]))),
@@ -124,7 +125,7 @@ async function servingStores(
     if (!measured.isWhole) none = UNKNOWN;
     store = withinDrive(measured.stores, tenant);
   } else if (tenant.useAfriGis) {
-    // Only for the cards, which take it from the slice when it comes.
+    // Nothing waits for this: the cards read the distance from the slice once it is there.
     void measureStores(dispatch, tenant, point, store);
   }
   if (store.length === 0 || !isWanted()) return none;
@@ -141,8 +142,9 @@ async function servingStores(
 }
 
 /**
- * The stores that serve a point, with their status, or why there are none. It always ends. One search
- * runs at a time: whoever starts another turns `isWanted` false, and disregards the first one's answer.
+ * The stores that serve a point, with their status, or why there are none. It always ends. Only one
+ * search may run at a time: before another starts, `isWanted` of the first must give false, and the
+ * caller ignores its answer.
  */
 export async function findStores(
   dispatch: Dispatch,

@@ -38,7 +38,7 @@ import { captalizeParams } from '@/utils/ordering/dispositions';
 import { isSchedulable } from './rules/card';
 import { selectIsFindAStore } from './surroundings';
 
-/** A store, and for what it was found. */
+/** A store, with the order type and the place for which it was found. */
 export interface CardChoice extends OrderDraft {
   store: StoreRecord;
   orderType: string;
@@ -78,7 +78,7 @@ export function useStoreCard({ store, orderType, ...found }: CardChoice) {
     changeStoreAnalyticEvent(selectIsLocalized(state), storeId, store, orderType, service);
   };
 
-  /** A code that was copied before there was a store can be redeemed now. */
+  /** A voucher's code that the customer copied before choosing a store can be redeemed now. */
   const couponStatusCopy = () => {
     if (!getState().cartReducer.couponCopyStatus) return;
     dispatch(redeemCouponCopyAction(true));
@@ -114,7 +114,7 @@ export function useStoreCard({ store, orderType, ...found }: CardChoice) {
     couponStatusCopy();
   };
 
-  /** Without a page for the time: the basket is made, or moved here with the time that it has. */
+  /** Orders without asking for a time: makes the basket, or moves it to this store and keeps its time. */
   const orderNowIn = async (isWanted: () => boolean) => {
     const time = timeAt(store, orderMode(), pickedTime);
     if (time === undefined) return scheduleOrder(true);

@@ -15,7 +15,7 @@ import { colors } from '@/theme/colors';
 import { Images } from '@/theme/images';
 import { translate } from '@/utils/language/translation';
 
-/** A card with a `card_type` is a piece of the rewards pages, and says nothing by itself. */
+/** A card with a `card_type` is a part of the rewards pages, and no message. */
 const isMessage = ({ isControl, dismissed, extras }: ContentCard) =>
   !isControl && !dismissed && !extras?.card_type;
 

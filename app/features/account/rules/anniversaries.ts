@@ -38,7 +38,7 @@ export const toggleList = (entry: Entry, part: DatePart): Entry => ({
   open: { ...entry.open, [part]: !entry.open[part] },
 });
 
-/** Another month asks for its day anew. */
+/** After another month has been chosen, the day has to be chosen again. */
 export const pick = (entry: Entry, part: DatePart, value: number): Entry => ({
   ...entry,
   day: undefined,

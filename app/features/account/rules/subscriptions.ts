@@ -44,7 +44,7 @@ export const withChange = (state: Subscribed, channel: Channel, isOn: boolean): 
 /** The e-mail state itself, or the membership of one group. */
 export type PlatformChange = { kind: 'email' } | { kind: 'group'; id: string };
 
-/** What has to be set for a link's press; nothing where the group that it needs is not configured. */
+/** What a press on a channel's link has to change; nothing if the group for it is not configured. */
 export function changesFor(channel: Channel, rules: SubscriptionRules): PlatformChange[] {
   const groups = (ids: string[]) => ids.map((id) => ({ kind: 'group' as const, id }));
   const emailGroups = rules.isEmailPrefGroupSubscription ? groups(rules.emailGroups) : [];

@@ -6,7 +6,7 @@ import { colors } from '@/theme/colors';
 
 import { type AccountProps, AccountComponent } from './AccountComponent';
 
-/** The account's place while a guest signs in. */
+/** The account, or an empty page while a guest signs in. */
 export function LoginWithGuest(props: AccountProps) {
   const isLoggedIn = useSelector(selectIsLoggedIn);
   return <View style={styles.page}>{isLoggedIn && <AccountComponent {...props} />}</View>;

@@ -31,13 +31,13 @@ interface Reason {
   isLoggedOut?: boolean;
   /** The tab that was in front. */
   activeTab?: string;
-  /** What lay open above it, for whoever signs in again. */
+  /** The page that was open above it, and opens again after a sign-in. */
   pageLeft?: Page;
 }
 
 /** The sign-in page opens over the place to which the customer is to come back. */
 function returnTo({ activeTab = '', pageLeft }: Reason): void {
-  // The account would ask guests to sign in by itself.
+  // Not to the account's tab, which would open the sign-in page a second time.
   const isTab = activeTab && activeTab !== tabNavigation.Account;
   navigation.reset((isTab ? activeTab : tabNavigation.More) as RouteName);
   if (pageLeft) navigation.navigate(pageLeft.name as RouteName, pageLeft.params as undefined);

@@ -52,7 +52,7 @@ export function ClubPreferences() {
       setOutcome(undefined);
       const saved = await answerTo(dispatch, marketingPreference(payload));
       if (saved.ok) logPreferences(marketingPreferences);
-      // Of what nobody knows, the general pop-up has told.
+      // Without a response a pop-up has already said that the outcome is unknown.
       if (saved.ok || saved.response)
         setOutcome(saved.ok ? 'preferencesSaved' : 'preferencesNotSaved');
     });

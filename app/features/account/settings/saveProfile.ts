@@ -13,7 +13,7 @@ import { birthDateOf } from '../rules/birthDate';
 import { changesDetails, profileBody, type ProfileChanges } from '../rules/profileBody';
 import { selectBasic } from '../surroundings';
 
-/** Follows every save, with or without a code. By now the profile holds what was saved. */
+/** What has to happen after every save, with or without a code. The profile already holds the changes. */
 export function followSave(dispatch: Dispatch, userData: Record<string, unknown>): void {
   const basic = selectBasic(currentState());
   const born = birthDateOf(basic);
@@ -32,7 +32,7 @@ export function followSave(dispatch: Dispatch, userData: Record<string, unknown>
   }
 }
 
-/** Why nothing was saved: the back end said no, the general pop-up tells, or nothing does. */
+/** Nothing was saved: the back end refused it, a pop-up has already told of an error, or no answer came. */
 export type SaveFailure = 'refused' | 'reported' | 'failed';
 
 type Outcome = { end: 'saved' } | { end: 'needsCode'; body: ProfileBody } | { end: SaveFailure };

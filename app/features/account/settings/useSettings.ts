@@ -16,13 +16,13 @@ import { followSave, type SaveFailure, saveProfile } from './saveProfile';
 
 export const MESSAGE_MILLIS = 3000;
 
-/** What those who open the settings, or come back to them, have to say. */
+/** The parameters with which a screen or a link opens the settings, or returns to them. */
 export interface Arrival {
   field?: string;
   isPersonalInfo?: boolean;
   isUpdatedProfile?: boolean;
   showWarningMessage?: boolean;
-  /** From the checkout. The way back is the same from everywhere. */
+  /** Passed by the checkout, and not read: the way back is the same from everywhere. */
   redirectToAccountPage?: boolean;
 }
 
@@ -48,7 +48,7 @@ function useArrival(
   }, [params, screen]);
 }
 
-/** One stay in the forms. A date that was picked ends with it. */
+/** What is kept while the forms are open, and dropped when they close. */
 interface Editing {
   /** A new object for every link, so that the same field can be asked for twice. */
   focus?: { field: string };
@@ -63,7 +63,7 @@ export function useSettings(page: Settings) {
   const [isWarned = false, warn] = useTimedMessage<true>(MESSAGE_MILLIS);
   const { run, isRunning } = useAttempt();
 
-  // Also in a country without the panel. On a return to the foreground the shell does it.
+  // Also in countries that do not show this setting. On a return to the foreground the shell does this.
   useEffect(() => void tellPushPermission(), []);
 
   function showSaved() {

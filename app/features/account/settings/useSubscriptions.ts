@@ -69,7 +69,7 @@ export function useSubscriptions(say: (key: string) => void) {
   const offersSms = options.showSmsPreference || options.showMarketingPreference;
 
   function read() {
-    // An earlier answer may be out of date: it must not stand in for one that fails.
+    // An earlier answer may be out of date: it must not be shown if this request fails.
     dispatch(subscriptions.actions.resetReducer());
     const { customerId, phoneNumber } = getCustomerInfoFromToken();
     const fetch = ask()((externalId: string) => {

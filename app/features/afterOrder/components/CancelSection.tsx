@@ -37,7 +37,7 @@ export const isServedAtTable = ({ service }: Order): boolean =>
 
 interface Props {
   order: Order;
-  /** Confirming puts the customer through to the store. */
+  /** The order can only be cancelled by phone: confirming calls the store. */
   isByPhone?: boolean;
   /** The key of the confirming button's text; the country's unless given. */
   confirmKey?: string;
@@ -96,7 +96,7 @@ export function CancelSection({ order, isByPhone = false, confirmKey }: Props) {
   );
 }
 
-/** The way to the call centre. "Changed your mind?" is left to the cancel link. */
+/** The link that calls the call centre. */
 export function SupportLine() {
   const { contactUsNumber, contactUsDisplayText } =
     useSelector(selectMarket).contactUsInformation?.fields ?? {};

@@ -13,7 +13,7 @@ import { DayJsUtil } from '@/utils/time/dateTime';
 import { deliveryState, stepBarOf } from '../rules/delivery';
 import { Page, Picture, Spinner, Ticket, wide } from './layout';
 
-/** How far the food of a member is whose session has ended. The rest is for whoever signs in. */
+/** The progress of a member's order after their session has ended. They see the rest after a sign-in. */
 function Outline({ order }: { order: Order }) {
   const { deliveryOrderStatus: table, deliveryProgressBar, componentOptions } = useTenant();
   const { orderStatus: statusPath } = componentOptions.app.deliveryTracking;
@@ -69,7 +69,7 @@ interface Props {
   retry: () => void;
 }
 
-/** Stands in for a page whose order is not there, or not for whoever looks at it. */
+/** Drawn while an order loads, when it could not be read, and when only its outline may be shown. */
 export function NoOrderYet({ outline, hasFailed, retry }: Props) {
   if (outline) return <Outline order={outline} />;
   if (!hasFailed) {

@@ -12,10 +12,11 @@ interface Props extends Pick<ComponentProps<typeof Txt>, 'look' | 'tone' | 'test
   /** From the CMS, with tokens between "##" marks. */
   template?: string;
   order: Order;
-  /** The moment that it tells of, in epoch seconds, and that as a time of day. */
+  /** The order's time in epoch seconds. */
   moment?: number;
+  /** The same, written as a time of day. */
   shortTime: string;
-  /** How that is written in full, when it is today and when it is not. */
+  /** The formats in which it is written in full, for today and for other days. */
   todayFormat: Format;
   laterFormat?: Format;
   /** "on 7 March at 6pm" instead of a line of its own. */

@@ -41,7 +41,7 @@ export const isByCourier = (order: Order): boolean =>
 export const hoursText = ({ storeOpenTime, storeCloseTime }: PopupTimings): string =>
   storeOpenTime && writeHours([storeOpenTime, storeCloseTime], '–', 'shortTime');
 
-/** What customer care will ask for, about an order that the till has not taken. */
+/** For an order that the till has refused: what customer care will ask the customer for. */
 export function CustomerFacts({ order }: OfOrder) {
   const stands = useTenantValue('componentOptions.app.checkout.completeOrderOnPosFail', false);
   const mask = useTenantValue('componentOptions.accountSettings.phoneNumberMask', '[0000000000]');
@@ -75,7 +75,7 @@ export function RegistrationFact({ order }: OfOrder) {
   );
 }
 
-/** The order says more of its store than which it is. */
+/** Whether the order holds more about its store than the id. */
 export const tellsStore = ({ store }: Order): boolean =>
   Boolean(store?.name || store?.address || store?.phoneNumber || store?.location);
 
@@ -115,7 +115,7 @@ interface ExtraProps extends OfOrder {
   hasOwnStatusWords?: boolean;
 }
 
-/** When it was ordered, how, where it stands and when it is due: each where the country wants it. */
+/** When and how it was ordered, its status and when it is due; each country shows only some of these. */
 export function ExtraFacts({
   order,
   showDate,
@@ -130,7 +130,7 @@ export function ExtraFacts({
   const isAtOnce = useTenantValue('dineInAsapCheck', false) && order.service === 'dine-in';
   const isOver = stageOf(order, DayJsUtil.nowInEpoch()) === 'completed';
   const tillWord = getStatusText(order.status, hasOwnStatusWords);
-  // The till's word stays "in progress" when a rider or the counter has handed the food over.
+  // The till's status stays "in progress" even after the customer has got the food.
   const word = isOver && tillWord === 'processingText' ? 'completed' : tillWord;
   const status = isByCourier(order) ? deliveryInfoOf(order)?.deliveryStatus : word;
   return (

@@ -40,7 +40,7 @@ export const Spinner = () => (
   />
 );
 
-/** The card at the top, which says where the order stands. It is red once all is done. */
+/** The card at the top with the order's status. It is red when the customer has nothing left to do. */
 export const Ticket = ({ isRed, children }: Holding & { isRed?: boolean }) => (
   <View style={[styles.ticket, isRed && styles.red]}>{children}</View>
 );
@@ -73,7 +73,7 @@ export const Offer = ({ title, testID, children }: Holding & { title: string; te
   </View>
 );
 
-/** A way on from an order's page; its words may be a number. */
+/** A link on an order's page. It counts as personal, because its text may be a telephone number. */
 export const Link = (props: ComponentProps<typeof TextLink>) => (
   <TextLink look="strong" iconSize={18} isPersonal {...props} />
 );

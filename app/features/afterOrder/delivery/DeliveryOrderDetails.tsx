@@ -43,7 +43,7 @@ interface Props {
   order: Order;
   /** It starts closed. */
   collapseAccordion?: boolean;
-  /** Of a past order of any type: directions only to a pickup, no phone, and how it was collected. */
+  /** For past orders: no telephone number, directions only for a pickup, and how it was collected. */
   isReceipt?: boolean;
 }
 
@@ -56,7 +56,7 @@ export function DeliveryOrderDetails({
   const { ShowOrderStatusAsResponse, componentOptions } = useTenant();
   const options = componentOptions.app.deliveryTracking;
   const { summary } = useOrderStore(order);
-  // Each step of the delivery opens or closes it anew.
+  // What the customer has opened or closed holds until the next step of the delivery.
   const step = `${collapseAccordion} ${deliveryInfoOf(order)?.riderStatus}`;
   const [toggledAt, setToggledAt] = useState<string>();
   const isToggled = toggledAt === step;

@@ -92,7 +92,7 @@ export function OrderTrackingMap({ order }: { order: Order }) {
   );
 }
 
-/** The courier's own page. Nothing that it says is listened to. */
+/** The courier's own page. Its messages to the app are ignored. */
 export function CourierPage({ order, isHalf }: { order: Order; isHalf: boolean }) {
   const { trackingUrl } = useTenant().componentOptions.app.deliveryTracking;
   const uri = courierAddress(

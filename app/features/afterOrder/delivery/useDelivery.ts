@@ -22,7 +22,7 @@ import { useStatusContent } from '../surroundings';
 const pointText = (point?: WrittenPosition | null) =>
   point ? `${point.latitude},${point.longitude}` : '';
 
-/** Asked here and not through the store search, whose lists and signs must stay as they are. */
+/** A request of its own: the store search's action would change the lists and flags in its slice. */
 async function secondsBetween(origins: string, destinations: string) {
   const units = tenantOption('storeSearch.distanceMetrics', '') === 'km' ? 'metric' : 'imperial';
   const answer = await invokeApi<{ rows?: { elements?: StoreDistance[] }[] }>(
@@ -46,7 +46,7 @@ function useArrival(order: Order, { entry }: DeliveryStanding): number | undefin
     secondsBetween(from, to).then(
       (seconds) =>
         isWanted && seconds !== undefined && setComputed(Date.now() / 1000 + Number(seconds)),
-      // The last estimate stays.
+      // After a failure the last estimate stays.
       () => undefined,
     );
     return () => {
@@ -56,7 +56,7 @@ function useArrival(order: Order, { entry }: DeliveryStanding): number | undefin
   return isComputed ? computed : arrivalOf(order);
 }
 
-/** What is said of the delivery: by the country's table, or by the CMS. */
+/** The texts about the delivery: from the country's table, or from the CMS. */
 function useWords(order: Order, { entry, status, isRiderLate }: DeliveryStanding) {
   const { isUberServiceableEnabled, componentOptions } = useTenant();
   const { fetchContentfulData = false } = componentOptions.app.deliveryTracking;
@@ -86,7 +86,7 @@ function useWords(order: Order, { entry, status, isRiderLate }: DeliveryStanding
 
 export type Words = ReturnType<typeof useWords>;
 
-/** What the tracking page says, and what it tells of changes by itself. */
+/** The texts of the tracking page, and the messages that it shows when the status changes. */
 export function useDelivery(order: Order, state: DeliveryStanding) {
   const { deliveryOrderStatus: table } = useTenant();
   const { riderStatus } = state;

@@ -51,7 +51,7 @@ interface Props {
   onHere?: () => void;
 }
 
-/** Says what stands between the customer and their check-in. */
+/** Tells the customer what keeps them from checking in. */
 export function CheckInPrompt({ order, flow: { obstacle, setObstacle }, onHere }: Props) {
   if (!obstacle) return null;
   const isQuestion = obstacle === 'far';

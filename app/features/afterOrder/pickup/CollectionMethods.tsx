@@ -66,7 +66,7 @@ interface Props {
   onChoose: (type: CollectionType, carPlate?: string) => void;
 }
 
-/** The ways in which the order's store hands it over. The kerb asks for a plate first. */
+/** The ways to collect the order at its store. Collection at the kerb first asks for a number plate. */
 export function CollectionMethods({ order, store, onChoose }: Props) {
   const tenant = useTenant();
   const [isAsking, setAsking] = useState(false);

@@ -199,7 +199,7 @@ export function ContentCard({ order, flow, status, content }: ContentProps) {
   );
 }
 
-/** After the check-in. Whoever comes by car gets the drive-thru's words. */
+/** After the check-in. All customers who come by car read the texts for the drive-thru. */
 export function PreparingCard({ order, isInStore }: { order: Order; isInStore: boolean }) {
   return (
     <Ticket isRed>

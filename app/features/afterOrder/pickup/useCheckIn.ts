@@ -32,7 +32,7 @@ interface Arrival {
   summary?: StoreSummary;
 }
 
-/** The three ways in which a customer says "I am here", and what stood in the way of the last. */
+/** The three ways in which a customer says "I am here", and why the last one has failed. */
 export function useCheckIn(order: Order, refresh: () => Promise<Order | undefined>) {
   const dispatch = useDispatch();
   const tenantId = useTenantValue('tenantId', '');
@@ -45,14 +45,14 @@ export function useCheckIn(order: Order, refresh: () => Promise<Order | undefine
     const asked = { orderId: order.id, tenantId, customerId: getCustomerIdFromToken(), paramData };
     const answer = await answerTo<{ order: Order }>(dispatch, checkInRequest(asked));
     if (answer.ok) return answer.response.order;
-    // Only the answer may have been lost, and the kitchen be at work already.
+    // Perhaps only the answer was lost: the order's status tells whether the check-in has arrived.
     const fresh = await refresh();
     if (!isCheckedIn(fresh?.status)) return undefined;
     dispatch(setErrorCode());
     return fresh;
   }
 
-  /** At a collection point: the order as it stands now, the store's hours, then the distance. */
+  /** At a collection point. First checks the order's present status, the store's hours and the distance. */
   const arrive = ({ name, carNumber, position, summary }: Arrival) =>
     run(async () => {
       setObstacle(undefined);
@@ -76,7 +76,7 @@ export function useCheckIn(order: Order, refresh: () => Promise<Order | undefine
       else setDone(isCheckedIn((await send({ name, carNumber }))?.status));
     });
 
-  /** By the button of the card that the CMS writes. */
+  /** By the button on the card whose texts come from the CMS. */
   const submitCookingConfirmation = () =>
     run(async () => {
       const data = {
@@ -101,7 +101,7 @@ export function useCheckIn(order: Order, refresh: () => Promise<Order | undefine
       });
     });
 
-  /** At a till that keeps the order's status: the device remembers it instead. */
+  /** At a till that does not change the order's status: the device remembers the check-in instead. */
   const handleTakeAwayCheckIn = () =>
     run(async () => {
       const fresh = await refresh();

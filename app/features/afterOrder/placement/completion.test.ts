@@ -27,7 +27,7 @@ jest.mock('@/utils/sharedState', () => ({
 const STANDS = 'componentOptions.app.checkout.completeOrderOnPosFail';
 const REPORTS = 'showOrderSummaryOnSentToPosFailed';
 
-/** The page that the wait ends on, and what else has happened. In the cart is the basket "B". */
+/** The page that opens after the wait, and what else has happened. The cart holds the basket "B". */
 async function finish(more: Partial<Order>, { option = '', madeOf = 'B' } = {}) {
   jest.clearAllMocks();
   jest.mocked(tenantOption).mockImplementation((path, usual) => path === option || usual);
@@ -63,7 +63,7 @@ test.each([
   ['sent-to-pos-failed', 'pickup', STANDS, 'ModalPostOrderSummary reported bought emptied'],
   ['sent-to-pos-failed', 'pickup', REPORTS, 'ModalPostOrderError reported'],
   ['payment-failed', 'pickup', REPORTS, 'ModalPostOrderError'],
-  // Nobody knows of this one: what is ordered next is ordered with another basket.
+  // Not settled yet: the cart is emptied, so that the next order gets another basket.
   ['accepted', 'pickup', REPORTS, 'ModalPostOrderError emptied'],
 ])('"%s" for a %s with the option "%s": %s', async (status, service, option, outcome) => {
   expect(await finish({ status, service }, { option })).toBe(outcome);

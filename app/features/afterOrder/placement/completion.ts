@@ -46,7 +46,7 @@ async function isFirstCompletion({ id }: Order): Promise<boolean> {
   return String(last) !== id;
 }
 
-/** Nothing that is only told to others may keep a customer from their order. */
+/** For steps whose failure must not keep the customer from the order's page, such as analytics. */
 function safely(step: () => void): void {
   try {
     step();
@@ -55,7 +55,7 @@ function safely(step: () => void): void {
   }
 }
 
-/** `basketId`: what the order was made of, if that was on this device. */
+/** `basketId`: the basket that became this order, if that was on this device. */
 function closeTheSale(
   store: Store<RootState>,
   order: Order,
@@ -93,7 +93,7 @@ function closeTheSale(
   );
 }
 
-/** An order of which nothing was heard, as far as the one that was placed tells. */
+/** Stands in for an order that could not be read, made from what the device knows of it. */
 function unheard(orderId: string, { orderReducer, cartReducer }: RootState): Order {
   const { order } = orderReducer.response;
   if (order?.id === orderId) return order;
@@ -105,7 +105,7 @@ function unheard(orderId: string, { orderReducer, cartReducer }: RootState): Ord
   };
 }
 
-/** Ends the wait: `heard` is the last that was heard of the order, if anything was. */
+/** Ends the wait. `heard` is the order as it was last read, if it could be read at all. */
 export async function execFinishedProgress(
   store: Store<RootState>,
   orderId: string,
@@ -115,7 +115,8 @@ export async function execFinishedProgress(
   if (!heard || !isSettled(heard)) {
     const order = heard ?? unheard(orderId, store.getState());
     await leaveBasketTo(store.dispatch, order);
-    // A sign-in at checkout restarts a browser's app: Home must not greet them as if they had been away.
+    // A browser restarts the app for a sign-in at the checkout. Home would then ask, as at every start,
+    // whether the order's settings still hold.
     store.dispatch(setShowDispositionModal(false));
     navigation.navigate(tabNavigation.Home);
     openUnsettledOrder(store.dispatch, order);

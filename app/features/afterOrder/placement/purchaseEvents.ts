@@ -68,7 +68,7 @@ function transactionIdOf(order: Order, { postOrderReducer }: RootState) {
   return (paymentType === sharedConstants.payByCash && ofCash) || transactionId || NA;
 }
 
-/** `state` is that from before the basket was emptied. */
+/** `state` is the one from before the basket was emptied. */
 export function logPurchaseEventAnalytics(
   order: Order,
   state: RootState,
@@ -212,7 +212,7 @@ export function logFSOrderCompleted(order: Order, state: RootState) {
   });
 }
 
-/** What the survey after an order is told. */
+/** The facts that are sent along with the survey after an order. */
 export function getOrderQualtricsEmbeddedData(order: Order, state: RootState) {
   const address = order.service === 'delivery' ? order.deliveryAddress : order.store?.address;
   return {

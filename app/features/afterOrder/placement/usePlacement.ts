@@ -22,7 +22,7 @@ import { execFinishedProgress } from './completion';
 
 const DEFAULT_PHONEPE_TIMEOUT = 30_000;
 
-/** A gateway's deadline stays in its slice, but counts for one payment only. */
+/** The deadline of the last payment: it is still in the payments' slice, but must not count again. */
 let spentDeadline = 0;
 
 const deadlineOf = ({ paymentsReducer }: RootState): number => paymentsReducer.paymentTimeout;
@@ -35,7 +35,7 @@ function waitOf(state: RootState): number {
     : configAsNumber('ORDER_STATUS_CHECK_MAX_WAIT_TIME_SECS', 120) * 1000;
 }
 
-/** So long after the page has closed, another of its kind has had time to open. */
+/** So long after closing the page opens again, unless another progress page has opened meanwhile. */
 const REOPEN_MILLIS = 100;
 let reopening: ReturnType<typeof setTimeout> | undefined;
 

@@ -14,7 +14,7 @@ import { storeAddressText } from '../rules/details';
 
 interface Props {
   order: Order;
-  /** The first row: which moment it tells, and that. */
+  /** The title and the text of the first row, which shows a date and time. */
   timeTitle: string;
   time: string;
   /** The bill. */

@@ -12,15 +12,15 @@ interface Tracking {
   statusPath: string;
   /** Epoch milliseconds. */
   now: number;
-  /** An order that the till refused stands all the same. */
+  /** The country treats an order as placed even if the till has refused it. */
   standsRefused?: boolean;
-  /** From then on nobody waits any more for an order that no courier has heard of. */
+  /** Epoch milliseconds. An order that still has no courier then counts as forgotten. */
   waitEnd: number;
 }
 
 const RIDER_PATIENCE_SECONDS = 30 * 60;
 
-/** Whether a status is the word of one of these entries. */
+/** Whether one of these entries of the table has this status. */
 export const isWordOf = (table: StatusTable, status: string, ...keys: string[]): boolean =>
   status !== '' && keys.some((key) => table[key]?.status === status);
 

@@ -20,7 +20,7 @@ export function registrationNumberOf(
   return taxIdChangeDate && dayOfOrder >= taxIdChangeDate.slice(0, 10) ? taxId : oldTaxId;
 }
 
-/** The key of what a status is called among an order's details. */
+/** The key of the text for a status in the order's details. */
 export function getStatusText(status: string, hasOwnWords = false): string | undefined {
   if (hasOwnWords && status.toLowerCase() === 'checkedin-closed') return 'checkedIn-closed';
   if (hasOwnWords && status.toLowerCase() === 'cancelled') return 'cancelled';

@@ -56,7 +56,7 @@ export const isCollectionType = (name = ''): name is CollectionType =>
 export const pickupStatusOf = (order: Order, path: string): string =>
   (isRefundedSucessStatus(order) ? order.status : textOfOrder(order, path)).toLowerCase();
 
-/** Nobody waits for it any more. */
+/** It has been collected, or will not be. */
 export const isPickupOver = (order: Order, path: string): boolean =>
   [order.status, pickupStatusOf(order, path)].some(isOver);
 
@@ -68,7 +68,7 @@ export function getTimeToDisplay(order: Order, isTracked: boolean, status: strin
 
 export type CheckInVerdict = 'alreadyCheckedIn' | 'storeClosed' | 'notPossible' | 'far' | 'go';
 
-/** What becomes of a customer's "I am here". Without their position they count as far away. */
+/** The answer to a customer's "I am here". Without their position they count as far away. */
 export function checkInVerdict(
   { status, store }: Order,
   isPastLastCheckIn: boolean,

@@ -24,7 +24,7 @@ export function inPlace(
   ]);
 }
 
-/** The tender's own word, for an order that vouchers have paid entirely. */
+/** The tender's name as the service sends it, for an order that vouchers have paid entirely. */
 export function voucherPaymentName(bill: Bill, charity: BasketLine[]): string | undefined {
   const { paymentDiscountTotal = 0, discountTotal = 0, additionalChargeTotal: fees = 0 } = bill;
   const isDeliveryFree = bill.discountLines?.some(

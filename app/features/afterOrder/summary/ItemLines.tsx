@@ -8,7 +8,10 @@ import { useTenantValue } from '@/store/tenant';
 import { colors } from '@/theme/colors';
 import { translate } from '@/utils/language/translation';
 
-/** How a past line fares on today's menu: a number is what one costs now, as the line shows it. */
+/**
+ * Whether a past order's line can be had today: 'true', 'false', or empty while that is unknown. Missing
+ * utensils are 'hidden'. A number is the price of one today.
+ */
 export type Verdict = '' | 'true' | 'false' | 'hidden' | number;
 
 interface LineProps {
@@ -36,7 +39,7 @@ export const ItemLine = ({ quantity, name, price, children }: LineProps) => (
 function LinePrice({ line, verdict }: { line: BasketLine; verdict?: Verdict }) {
   const isBeforeTax = useTenantValue('displayPriceWithoutTax', false);
   const each = (isBeforeTax ? line.item.unitPrice : line.unitPrice) ?? 0;
-  // The gathered utensils are no product, and have no price.
+  // All utensils are one line, which is no product and has no price.
   if (verdict === 'hidden' || !line.item.id) return null;
   const price = moneyText(each * line.quantity);
   if (typeof verdict !== 'number' || verdict === each) {

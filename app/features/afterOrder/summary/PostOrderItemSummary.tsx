@@ -29,12 +29,12 @@ interface SummaryProps {
   /** The lines are a past order's, judged by `verdictOf`; all amounts are the new basket's. */
   reOrder?: boolean;
   verdictOf?: (line: BasketLine) => Verdict;
-  /** The new basket does not stand yet. */
+  /** The new basket has not been made yet. */
   hidesAmounts?: boolean;
   /** The lines start open, and the customer is offered to add to them. */
   showReorderView?: boolean;
   wantToAddModifyRequired?: boolean;
-  /** What of the order is in the cart. */
+  /** The sentence that tells how much of the order is in the cart. */
   inCart?: string | false;
   onKeepShopping?: () => void;
   onAddCoupon?: () => void;

@@ -37,7 +37,7 @@ import { priceBeforeTax } from '../rules';
 interface Props {
   favourite: FavouriteItem;
   onMessage: (message: string) => void;
-  /** A minus met several make-ups of the dish. */
+  /** Called when "minus" was pressed for a dish of which the basket holds several lines. */
   onSeveralLines: () => void;
 }
 
@@ -100,7 +100,7 @@ function AddRow({ favourite, price, onMessage, onSeveralLines }: Props & { price
   );
 }
 
-/** A favourite dish as the menu has it today, or as it was kept where the menu lacks it. */
+/** A favourite dish as it is on today's menu or, if it is not there, as it was saved. */
 export function FavouriteItemCard(props: Props) {
   const { favourite, onMessage } = props;
   const prefersContent = useTenantValue(

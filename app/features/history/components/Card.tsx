@@ -66,7 +66,7 @@ interface LineProps {
   text: string;
   /** Minor units; a line without a price shows none. */
   price?: number;
-  /** The picture of its content, where it has one, before the catalogue's. */
+  /** Shows the picture of the dish's content, if there is one, instead of the catalogue's. */
   prefersContent: boolean;
   isDimmed?: boolean;
   heart?: ReactNode;

@@ -99,7 +99,7 @@ interface Props {
   now: number;
   isOpen: boolean;
   onToggle: () => void;
-  /** The member wants it among the favourites. */
+  /** The member wants to keep it as a favourite, which needs a name. */
   onName: () => void;
   onMessage: (message: string) => void;
 }
@@ -126,7 +126,7 @@ export function HistoryCard({ order, isCurrent, now, isOpen, onToggle, onName, o
 
   function follow({ key, isPickup }: Tracking) {
     const here = popUpNavigation.ModalOrderHistory;
-    // Where all orders are tracked, catering is followed like a pickup.
+    // In countries that track all orders, a catering order opens the page of a pickup.
     const service = order.service === 'catering' && key === 'trackOrder' ? 'pickup' : order.service;
     dispatch(setNavigateToAction(here));
     openOrder(

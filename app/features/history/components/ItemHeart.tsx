@@ -14,7 +14,7 @@ interface Props {
   item: Omit<OrderedItem, 'quantity'>;
   /** Minor units, where it is known. */
   price?: number;
-  /** Is given what to tell the member. */
+  /** Called with the message to show. */
   onDone: (message: string) => void;
 }
 

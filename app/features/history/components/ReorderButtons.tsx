@@ -17,7 +17,7 @@ import { type ReorderParams, startReorder } from '../reorder/start';
 
 interface Props extends ReorderParams {
   item: { item: Order };
-  /** What the order is called where the button stands. */
+  /** The order's name on the page that shows the button. */
   title?: string;
   buttonStyle?: StyleProp<ViewStyle>;
 }
@@ -32,7 +32,7 @@ function useStart({ item, buttonFlow = '', orderName = '' }: Props, sendsDropoff
   };
 }
 
-/** For a reorder that fills the basket as it opens, and so asks first where the cart holds something. */
+/** For a reorder that fills the basket as it opens. If the cart holds something, it asks first. */
 export function ReorderButton(props: Props) {
   const { title = '' } = props;
   const { start, isRunning } = useStart(props, false);
@@ -70,7 +70,7 @@ export function ReorderButton(props: Props) {
   );
 }
 
-/** For a reorder that is looked over first. */
+/** For a reorder that the customer looks at before the basket is filled. */
 export function ReviewOrderButton(props: Props) {
   const { title = '' } = props;
   const { start, isRunning } = useStart(props, true);
@@ -91,7 +91,7 @@ export function ReviewOrderButton(props: Props) {
   );
 }
 
-/** Those of the two that the country has. */
+/** Whichever of the two buttons the country shows. */
 export function OrderAgainButtons(props: Props) {
   const { app, orderHistory } = useTenant().componentOptions;
   const isHidden =

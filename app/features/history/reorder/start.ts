@@ -14,7 +14,7 @@ import { getAddressLines, getCityAddress } from '@/utils/places/addressTexts';
 
 import { getReOrderAccepted, getReorderStoreStatus } from '../actions';
 
-/** A past order, and where and how it shall be repeated. It travels with the screen that asks. */
+/** A past order, and where and how it shall be repeated: a parameter of the screen that repeats it. */
 export interface Reorder extends Pick<OrderWanted, 'store' | 'orderType' | 'places'> {
   order: Order;
 }
@@ -25,7 +25,7 @@ export interface ReorderParams {
   orderName?: string;
 }
 
-/** Where a reorder's X leads, and what its events call the list that it came from. */
+/** The route to which closing a reorder leads, and the name of the list that it came from in its events. */
 export function originOf(buttonFlow = ''): { route: string; listName: string } {
   if (buttonFlow === sharedConstants.occasionpage) {
     return {
@@ -59,7 +59,7 @@ function placesOf(order: Order): OrderPlace[] {
   ];
 }
 
-/** A past order's store, with what it says of itself today. */
+/** A past order's store, with its status of today. */
 const getStoreDetails = (
   { store, service }: Order,
   { summary }: StoreRecord = {},
@@ -75,7 +75,7 @@ const getStoreDetails = (
 
 let lastPress = 0;
 
-/** Counts a press of whoever orders again. It tells later whether that is still the last one. */
+/** Notes a press that has to do with ordering again. The answer tells later whether it was the last one. */
 export function pressed(): () => boolean {
   const press = ++lastPress;
   return () => press === lastPress;
@@ -83,7 +83,7 @@ export function pressed(): () => boolean {
 
 /**
  * Asks for the store's status and the order, and opens the reorder, unless the customer has pressed
- * something else of it meanwhile. Neither the cart nor the order in hand is touched yet.
+ * another such button meanwhile. Neither the cart nor the order in hand is changed yet.
  */
 export async function startReorder(
   dispatch: Dispatch,

@@ -70,7 +70,7 @@ export async function fillBasket(
   };
   const added = await answerTo(dispatch, addItemToCartAction(payload, cartItems));
   if (added.ok) dispatch(setLeftOut({ basketId, names: missing }));
-  // Cart and checkout read the store's menu, but do without it.
+  // Cart and checkout use the store's menu, but also work without it.
   if (added.ok) await loadCurrentMenu();
   return { made: { basketId, confirmed }, isFilled: added.ok };
 }
@@ -102,13 +102,13 @@ function giveBack(dispatch: Dispatch, { basketId, confirmed }: Made, before: Roo
   );
 }
 
-/** From here on, choosing a store is as ever. */
+/** After this, choosing a store no longer leads back to the reorder. */
 export function endReorder(dispatch: Dispatch): void {
   dispatch(setReorder({ reorder: false }));
   dispatch(reorderStoreDisposition({}));
 }
 
-/** The basket in hand if the store takes it as it is; otherwise why not. */
+/** Gives the basket if the store accepts it as it is, otherwise the reason why not. */
 export async function validateBasket(dispatch: Dispatch): Promise<Basket | string> {
   const state = currentState();
   const data = { id: selectBasket(state)?.id ?? '' };
@@ -123,7 +123,7 @@ export async function validateBasket(dispatch: Dispatch): Promise<Basket | strin
   );
 }
 
-/** One event a line. Session recordings take the lines from the event about the whole basket. */
+/** One event for each line. Session recordings get none: the event about the whole basket has all lines. */
 export function logAddToCartAnalytics({ buttonFlow }: ReorderParams): void {
   const state = currentState();
   const { foodLines = [], discountLines, discountTotal = 0 } = selectBasket(state) ?? {};
@@ -153,7 +153,7 @@ export function logAddToCartAnalytics({ buttonFlow }: ReorderParams): void {
   }
 }
 
-/** The customer goes on with the new basket. */
+/** Reports that the customer goes on with the new basket. */
 export function reorderAddToCartAnalytics(
   { store, orderType }: OrderWanted,
   { buttonFlow, orderName }: ReorderParams,

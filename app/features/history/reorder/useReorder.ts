@@ -29,7 +29,7 @@ import {
 import { inCartText, reorderStoreClosed } from './texts';
 import { useVerdicts } from './useVerdicts';
 
-/** Every way out ends the reorder, and drops its basket unless the customer has gone on with that. */
+/** Leaving the screen ends the reorder, and drops its basket unless the customer goes on with it. */
 function useLife({ buttonFlow }: ReorderParams, reorder: Reorder, before: RootState) {
   const dispatch = useDispatch();
   const isFocused = useIsFocused();
@@ -97,7 +97,7 @@ export function useReorder(params: ReorderParams, reorder: Reorder, before: Root
       if (!judged) return;
       setBasketIs(undefined);
       const { made, isFilled } = await fillBasket(dispatch, { ...wanted, time: at }, judged);
-      // Where the press itself asked for the food, it stays in the cart whatever happens next.
+      // Only a basket that was filled without a press is dropped when the customer leaves the screen.
       if (fillsAtOnce) noteBasket(made, isWanted());
       setBasketIs(isFilled ? 'filled' : 'failed');
       if (!isFilled || !isWanted() || fillsAtOnce) return;
@@ -148,7 +148,7 @@ export function useReorder(params: ReorderParams, reorder: Reorder, before: Root
     reOrderStoreClosed,
     canFill,
     isFilled: basketIs === 'filled',
-    /** What the customer may count on in the cart. */
+    /** The sentence that tells how much of the order is in the cart. */
     inCart: basketIs === 'filled' && inCartText(judged?.missing),
     isRunning,
     /** What to try again, after a failure. */
@@ -161,7 +161,7 @@ export function useReorder(params: ReorderParams, reorder: Reorder, before: Root
       if (hasFood) askAt(at);
       else void fill(at);
     },
-    /** The new basket takes the cart's place. */
+    /** The question whether the new basket may replace what is in the cart. */
     clearance: {
       isVisible: askedAt !== undefined,
       onDismiss: () => askAt(undefined),

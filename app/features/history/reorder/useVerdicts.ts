@@ -13,7 +13,7 @@ import { reorderFetchMenuAction } from '../actions';
 import { checkProductPriceAndAvail, judgeLines, type Shelf } from '../rules/reorder';
 import type { ReorderMenu } from '../slice';
 
-/** The past lines against the menu of the chosen store and time. Another choice voids the answer. */
+/** Checks past lines against the menu of the chosen store and time, and again when either changes. */
 export function useVerdicts(lines: BasketLine[], { store, orderType, time }: OrderWanted) {
   const dispatch = useDispatch();
   const tenant = useTenant();

@@ -1,7 +1,7 @@
 import { orderIdRegex } from '@/config/expressions';
 import type { TenantRecord } from '@/config/tenants';
 
-/* Each check gives the key of what is wrong, or nothing. */
+/* Each check gives the key of an error text, or nothing. */
 
 type PhoneRule = Partial<TenantRecord['componentOptions']['phoneNumberConstants']>;
 

@@ -16,7 +16,7 @@ import { runOutAt } from '@/utils/ordering/runOut';
 import type { ReorderMenu } from '../slice';
 import { isFood } from './lines';
 
-/** What past lines are held against. */
+/** What past lines are checked against: a store's menu, the order's time and the country's rules. */
 export interface Shelf {
   menu: ReorderMenu;
   moment: MenuMoment;
@@ -41,7 +41,7 @@ function priceToday(node: Priced, { moment, tenant }: Shelf): number {
   return Number(hours?.promoPrice || hours?.price);
 }
 
-/** How much dearer the chosen options have become. One without a price, then or now, has not. */
+/** How much dearer the chosen options have become. Options without a price, then or now, do not count. */
 function riseOfChoices(
   groups: BasketModifierGroup[] = [],
   options: FlatModifier[],
@@ -73,7 +73,7 @@ export function checkProductPriceAndAvail(line: BasketLine, shelf: Shelf): Verdi
   const { categoryMapById: categories } = menu.flatResponse;
   const runOut = runOutAt(menu.exclusionsResponse, moment.epoch);
   const lack = lackOf(entry, { runOut, moment, categories });
-  // Utensils stand in a hidden category, and a missing fork stops no order.
+  // Utensils are always in a hidden category, and the order can be repeated without them.
   if (isUtensil(line)) return lack ? 'hidden' : 'true';
 
   const category = categories?.[item.categoryId ?? ''];
@@ -116,7 +116,7 @@ export function judgeLines(lines: BasketLine[], shelf: Shelf) {
     verdict !== 'false' && verdict !== 'hidden';
   const taken = judged.filter(isTaken);
   const hasFood = taken.some(({ line }) => isFood(line.item, tenant) && !isUtensil(line));
-  // Where the cart follows, it asks for the donation anew.
+  // In other countries the reorder leads to the cart, which asks for the donation again.
   const repeatsDonation = tenant.componentOptions.app.quickReorder.createBasketOnLoad;
   const shown = (line: BasketLine) => (tenant.displayPriceWithoutTax ? line.item : line).unitPrice;
   return {

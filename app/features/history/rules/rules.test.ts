@@ -115,7 +115,7 @@ describe('a past line', () => {
         },
         exclusionsResponse: [
           { itemId: soldOut, startDateInEpoch: NOW, endDateInEpoch: NOW },
-          // Only later today.
+          // Sold out only later today.
           { itemId: 'wrap', startDateInEpoch: NOW + 1, endDateInEpoch: NOW + 9 },
         ],
       },

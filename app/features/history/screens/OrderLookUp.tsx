@@ -48,7 +48,7 @@ export function OrderLookUp() {
   };
 
   function submit() {
-    // From now on the untouched fields say what they lack, too.
+    // All fields count as typed in from now on, so that empty ones show their errors too.
     setTyped(facts);
     if (!Object.values(problems).some(Boolean)) lookUp(facts);
   }

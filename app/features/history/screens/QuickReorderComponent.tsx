@@ -38,7 +38,7 @@ interface Params extends Press {
   storeData?: StoreRecord;
   orderType?: string;
   geolocationResult?: OrderPlace[];
-  // What openers say besides.
+  // Some screens also pass these, which are not read here.
   orderId?: string;
   isMapView?: boolean;
   screenName?: string;
@@ -51,12 +51,13 @@ function follow(press: Press, params: Params): Press {
   return reorder && store ? { ...press, reorder: { ...reorder, store, orderType, places } } : press;
 }
 
-/** The past order of the last press. Each has a page of its own, with a basket of its own. */
+/** The past order that the customer chose last. The `key` gives each order a new page and basket. */
 export function QuickReorderComponent({ route: { params } }: ScreenProps<Params | undefined>) {
   const [before] = useState(currentState);
   const [followed, setFollowed] = useState(params);
   const [press, setPress] = useState<Press>(params ?? {});
-  // Whoever comes back from the store search without a choice brings none.
+  // New parameters hold another order, or the store that was chosen in the search. If none was chosen,
+  // there are no new ones.
   if (params && params !== followed) {
     setFollowed(params);
     setPress(follow(press, params));
@@ -157,7 +158,7 @@ function PastOrder({ params, reorder: past, before }: Props) {
           geolocationResult: places,
           dispositionFromStoreDetails: orderType,
           isChangedTimeAsap: getIsChangedTimeAsap(store),
-          // Another store keeps it, if it can.
+          // Kept when the customer changes the store, if the new one can make the order then.
           pickedTime: wanted.time,
         }}
         reorder={{

@@ -42,7 +42,7 @@ function RevampedModule({ block }: { block: CmsEntry }) {
   return isShown ? <RawContentModule response={block} /> : null;
 }
 
-/** The revised promotions bring modules of their own. */
+/** Left out where the country has the revised promotions, which have blocks of their own. */
 function CouponsAndDeals({ block, renderToastMessage }: BlockProps) {
   const isRevamped = useTenantValue('showRevampedRewards', false);
   return isRevamped ? null : (
@@ -89,8 +89,8 @@ const appBlocks: Record<string, Draw | undefined> = {
 };
 
 /**
- * One entry of the home page. What neither table knows may be a bar of the order type. The list is
- * drawn anew whenever a block has found its place; the blocks are not.
+ * One entry of the home page. An entry that is in neither table may be a bar of the order type. The list
+ * is drawn again whenever a block has been measured: `memo` spares the blocks this.
  */
 export const Block = memo(function Block(props: BlockProps) {
   const { block } = props;

@@ -104,7 +104,7 @@ const EmptyTile = ({ isLarge }: Pick<TileProps, 'isLarge'>) => (
 /** With the tile for the whole menu they fill three rows below the large one. */
 const USUAL_SMALL_TILES = 5;
 
-/** A menu that has not come yet, and will. */
+/** The menu has not been loaded yet, but is about to be. */
 function useIsMenuComing(): boolean {
   const isWanted = useTenantValue('componentOptions.app.home.callFetchMenu', true);
   return useSelector(

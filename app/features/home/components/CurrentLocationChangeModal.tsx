@@ -21,7 +21,7 @@ import { MARGIN, RADIUS } from './looks';
 interface Prompt {
   heading: string;
   text: string;
-  /** What is spoken of: the store on offer, or the address of the order. */
+  /** What the question is about: the store on offer, or the address of the order. */
   subject?: { label?: string; name?: string };
   main: [text: string, onPress: () => void];
   other?: [text: string, onPress: () => void];
@@ -117,7 +117,7 @@ export function CurrentLocationChangeModal(search: AutoSearch) {
 
 const styles = StyleSheet.create({
   sheet: { alignSelf: 'stretch', alignItems: 'center', gap: 12 },
-  // The order type's word, with which it may begin, is in lower case.
+  // It may begin with the name of an order type, which is in lower case.
   heading: { textTransform: 'uppercase' },
   subject: {
     alignSelf: 'stretch',

@@ -1,6 +1,6 @@
 import type { CustomerBasic } from '@/records/profile';
 
-/** The gift-card page, which is told who comes. */
+/** The address of the gift-card page, with the member's details. */
 export function giftAddress(page: string, member?: Partial<CustomerBasic>): string {
   const query = {
     isLoggedInUser: String(Boolean(member)),

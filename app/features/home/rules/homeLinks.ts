@@ -1,6 +1,6 @@
 import { popUpNavigation, stackNavigation } from '@/routes/names';
 
-/** What the link parser leaves on the home tab. It has made sure that the link is the app's own. */
+/** What a link hands to the home tab. The link parser has made sure that it is the app's own link. */
 export interface HomeParams {
   screen?: string;
   path?: string;
@@ -10,7 +10,7 @@ export interface HomeParams {
       string
     >
   >;
-  /** Where a sign-in that is given up leads. */
+  /** The tab to which customers go who give up the sign-in. */
   tabToNavigateAfterLogin?: string;
 }
 

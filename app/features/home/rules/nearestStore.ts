@@ -9,11 +9,11 @@ type Limits = TenantRecord['storeSearch'];
 
 export interface Attempt {
   number: 1 | 2 | 3;
-  /** Metres; with 0 each store brings its own. */
+  /** Metres; 0 stands for each store's own radius. */
   radius: number;
   /** What a store must offer to come into question. */
   orderType: string;
-  /** What its status is asked for, the most wanted first. */
+  /** The services for which its status is requested, the preferred one first. */
   services: string[];
 }
 
@@ -70,7 +70,7 @@ export const withStatus = (stores: StoreRecord[], statuses: StoreRecord[]): Stor
       .map(({ summary, service }) => ({ ...store, summary, service, channel: 'app' })),
   );
 
-/** Of stores measured by road, those that deliver so far by their own limits. */
+/** Of stores whose road distance is known, those that deliver so far by their own limits. */
 export const delivering = (stores: StoreRecord[], limits: Limits): StoreRecord[] =>
   getSortedNearbyStores({
     stores,
@@ -80,7 +80,7 @@ export const delivering = (stores: StoreRecord[], limits: Limits): StoreRecord[]
     isDriveTimeFromAdminPortal: limits.isDriveTimeFromAdminPortal,
   }) ?? [];
 
-/** The service counts before the distance: pickup further off beats a table next door. */
+/** The service counts before the distance: a store with pickup is preferred to a nearer one without. */
 export const openStoreOf = (entries: StoreRecord[], { services }: Attempt) =>
   services
     .map((service) => entries.find((entry) => entry.service === service && isStoreOpen(entry)))
@@ -94,7 +94,7 @@ export type Ending =
 
 export interface Customer {
   localized: boolean;
-  /** Where the order in hand is for. */
+  /** The address of the order in hand. If it has none, the customer counts as having moved. */
   orderAddress?: string;
   /** The address that was last looked up, or else that of the order. */
   lastAddress?: string;

@@ -13,7 +13,7 @@ const MINUTE = 60_000;
 const MOST_TILES = 3;
 const WEEKDAYS = ['Sunday', 'Monday', 'Tuesday', 'Wednesday', 'Thursday', 'Friday', 'Saturday'];
 
-/** The last minute counts whole. */
+/** A slide is shown to the end of the minute that `endDate` names. */
 function isRunning({ startDate = '', endDate = '', applicableDays }: SlideFields, now: Date) {
   const minuteOf = (time: number) => Math.floor(time / MINUTE);
   return (

@@ -33,7 +33,7 @@ const PROMO_MILLIS = 3000;
 const LOCALISED_MILLIS = 4500;
 const ADDED_MILLIS = 2000;
 
-/** Those of the home tab, on which links leave their parameters. */
+/** The home tab's properties. Links arrive in the parameters of its route. */
 interface Props {
   route: { params?: HomeParams };
   navigation: Pick<NavigationProp<ParamListBase>, 'replaceParams'>;

@@ -18,7 +18,7 @@ import { initiateTimer } from '@/utils/time/dynamicMenuTimer';
 
 import { askForSupportContent } from '../steps/requests';
 
-/** The order type's own word, where one that customers read was stored in its place. */
+/** The right code of the order type, if the name that customers read was stored instead of it. */
 function mendedDisposition(state: RootState): string | undefined {
   const { basic, checkForDataInContentful = true } = state.tenantReducer;
   const stored = selectDisposition(state);
@@ -43,7 +43,7 @@ export function useHomeChores(isFocused: boolean): void {
     dispatch(setNavigateToAction(tabNavigation.Home));
     askForSupportContent(dispatch);
     return () => {
-      // Or a pop-up that is closed over another tab would lead back here.
+      // Otherwise a pop-up that is closed above another tab would lead back here.
       const { screenName } = currentState().appStateReducer;
       if (screenName === tabNavigation.Home) dispatch(resetNavigateToAction());
     };

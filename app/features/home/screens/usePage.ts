@@ -25,7 +25,7 @@ export function usePage() {
     let isWanted = true;
     void answerTo(dispatch, getContentfulData({ loggedIn, localized })).then(({ ok }) => {
       if (ok) hold(loggedIn);
-      // An old page will do, also one from before the order, but not somebody else's.
+      // After a failure the page in the slice will do, but no member's page for a guest, or the reverse.
       if (isWanted) setAnswer({ isUsable: held.isForMembers === loggedIn });
     });
     return () => {

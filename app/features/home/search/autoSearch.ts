@@ -12,10 +12,10 @@ import { type Finding, findOpenStore } from './findOpenStore';
 
 /*
  * The search for the nearest open store runs to its end once in a run of the app. The home page comes
- * and goes with its tab, so how far the search is stands here.
+ * and goes with its tab, so the state of the search is kept here.
  */
 
-/** What waits to be put to the customer. */
+/** What the search has found, about which the customer is still to be asked. */
 export interface News extends Finding {
   /** They have a store for another place, and are asked first whether to give that up. */
   isMove: boolean;
@@ -54,7 +54,7 @@ const askPosition = () =>
     });
   });
 
-/** Does nothing while a search runs, or after one has ended. One without a position has not. */
+/** Does nothing while a search runs, or after one has ended. Without a position a search has not ended. */
 export async function findLocationCall(dispatch: Dispatch): Promise<void> {
   orderAtStart ??= selectOrderPlaceKey(currentState());
   if (isOver || running || !isUndecided()) return;
@@ -83,7 +83,7 @@ export async function findLocationCall(dispatch: Dispatch): Promise<void> {
   if (reaction) setNews({ ...finding, isMove: reaction === 'askAboutMove' });
 }
 
-/** Drops what the search still waits for, and leaves the lists empty for the customer's own. */
+/** Stops a running search, and empties the lists of stores for a search by the customer. */
 export function stopSearch(dispatch: Dispatch, isForGood: boolean): void {
   if (!running) return;
   running = undefined;

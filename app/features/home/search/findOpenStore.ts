@@ -21,7 +21,7 @@ import {
 import { selectAutodetectDistance } from '../surroundings';
 
 export interface Finding {
-  /** Where the phone is. No slice hears of it until the customer has an order for it. */
+  /** The address where the phone is. No slice gets it until the customer has an order for it. */
   place: OrderPlace;
   ending: Ending;
 }

@@ -55,7 +55,7 @@ export function useAutoSearch(isFocused: boolean, tell: (message: string) => voi
     });
     return () => {
       foreground.remove();
-      // Whoever opens something above the page has taken over; another tab only interrupts.
+      // A customer who opens a page above Home ends the search for good; another tab only interrupts it.
       stopSearch(dispatch, tabInFront() === tabNavigation.Home);
     };
   }, [dispatch, isOn, isFocused, areSettingsKnown]);
@@ -73,7 +73,7 @@ export function useAutoSearch(isFocused: boolean, tell: (message: string) => voi
       if (!confirmed.ok) {
         const hasClosed = storeClosedErrorCode.includes(confirmed.errorCode ?? '');
         const reason = hasClosed && errorOf(orderType, notAvailableKind(orderType))?.header;
-        // What nobody has pressed for fails without a word.
+        // An order that the customer has not asked for fails without a message.
         if (reason && !needsNoQuestion) tell(reason);
         return;
       }
@@ -97,7 +97,7 @@ export function useAutoSearch(isFocused: boolean, tell: (message: string) => voi
     navigation.navigate(tabNavigation.Order, { isShowToast: false, fromBrowseGenericMenu: true });
   }
 
-  /** No store serves the customer here: the order goes, and the country's menu says why. */
+  /** No store serves the customer here: the order is given up, and the country's menu tells why. */
   function giveUpOrder() {
     const hours = news?.ending.kind === 'allClosed' && openingHoursText(news.ending.farthest);
     hideModal();

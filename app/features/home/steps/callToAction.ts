@@ -41,7 +41,7 @@ interface Tap {
   index?: number;
   /** Outside pages open in the screen that hears their messages. */
   webGeneric?: boolean;
-  /** Asks whether the basket may go for an event order; without it nobody is asked. */
+  /** Asks whether to give up the basket for an event order; without it the event's stores open at once. */
   askToSwitch?: () => void;
 }
 

@@ -9,7 +9,7 @@ import type { Target } from '../rules/targets';
 export const chooseOrderType = () =>
   navigation.navigateToPopup(popUpNavigation.ModalSelectOrderType);
 
-/** Leaves a category for the listing, which goes there whenever it next comes to the front. */
+/** Remembers a category, to which the menu scrolls when it next comes to the front. */
 export function rememberCategory(category = ''): void {
   dispatchPlain(plpNavigationParamData(category));
   Utils.setCategoryURL(category);

@@ -3,7 +3,7 @@ import AsyncStorage from '@react-native-async-storage/async-storage';
 const TOAST_COOLDOWN_KEY = 'vyn_rewards_toast_last_dismissed';
 const COOLDOWN_DURATION = 43_200_000;
 
-/** Holds in this run even where nothing can be stored. */
+/** Keeps the toast away in this run of the app, even if nothing can be stored on the device. */
 let pressedAt: number | undefined;
 
 /** Whether the rewards toast may show. */

@@ -158,7 +158,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     gap: 12,
     paddingVertical: 12,
-    // The stepper's reach is wider than it looks, and must not make the box scroll sideways.
+    // Room for the stepper's touch area, which is wider than the stepper and would make the box scroll.
     paddingRight: 10,
     borderTopWidth: 1,
     borderTopColor: colors.LIGHT_GRAY,

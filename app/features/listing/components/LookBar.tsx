@@ -12,7 +12,7 @@ import { useTenant } from '@/store/tenant';
 import { colors } from '@/theme/colors';
 import { translate } from '@/utils/language/translation';
 
-/** Whose menu this is while the customer only looks, and the ways on: to an order there, or back. */
+/** For a customer who only looks at a store's menu: names the store, and leads to an order there or back. */
 export function LookBar({ look }: { look: MenuLook }) {
   const dispatch = useDispatch();
   const hasOrder = useSelector(selectIsLocalized);

@@ -8,7 +8,7 @@ import { translate } from '@/utils/language/translation';
 
 import { navigateToSelectOrderType } from '../steps/followLink';
 
-/* What stands in the menu's place. */
+/* What is drawn while there is no menu. */
 
 /** The shapes of tabs, a title and cards, where they will be. */
 export const MenuSkeleton = () => (

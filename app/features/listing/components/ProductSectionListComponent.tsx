@@ -40,7 +40,7 @@ interface Props {
   children?: ReactNode;
 }
 
-/** Offers and cards that arrive above the dishes in sight do not push them away. Browsers see to that themselves. */
+/** Keeps the visible dishes in place when offers load above them. Browsers do this by themselves. */
 export const STAY_IN_PLACE = { minIndexForVisible: 0, autoscrollToTopThreshold: 10 };
 /** The floating cart bar lies over the end of the list. */
 export const ROOM_BELOW = 96;
@@ -89,7 +89,7 @@ export function ProductSectionListComponent(props: Props) {
   );
   const { onPull, onMove } = secretBanner;
 
-  // Who comes from a deal wants to see dishes, not the deals again.
+  // A customer who comes from a deal wants to see dishes, not the deals again.
   const firstCategory = sections[0]?.url ?? sections[0]?.title;
   useEffect(() => {
     if (showPromos && firstCategory) setWish({ category: firstCategory });

@@ -17,7 +17,6 @@ interface Props {
   onClose: () => void;
 }
 
-/** The switch stays drawn while closed: the emptied basket comes after its sheet has gone. */
 export const Prompts = ({ prompt, onClose }: Props) => (
   <>
     <SwitchToEventPrompt isVisible={prompt?.kind === 'switchToEvent'} onClose={onClose} />

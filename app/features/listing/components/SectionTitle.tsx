@@ -27,7 +27,7 @@ function useHours(section: Section): string {
   return `${translate('fromTime')} ${start} ${translate('till')} ${end}`;
 }
 
-/** A category's name, with its hours or the word about the secret menu. */
+/** A category's name, with its hours or the text about the secret menu. */
 export function SectionTitle({ section, title }: { section: Section; title: string }) {
   const { mobilesecretmenuname } = useTenant();
   const hours = useHours(section);

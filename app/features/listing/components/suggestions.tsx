@@ -35,7 +35,7 @@ export function Upsell({ product }: { product: MenuProduct }) {
   );
 }
 
-/** The sheet of add-ons for it, if there are any that the basket lacks. */
+/** The sheet of add-ons for the dish that was just added, if there are any that the basket lacks. */
 export function AddOns({ added, onClose }: { added: AddedWithOptions; onClose: () => void }) {
   const isOn = useSuggests();
   const { data } = useGetRecommendedProductsUseCase((isOn && added.itemSelectedId) || '', 'addons');

@@ -33,7 +33,7 @@ interface Screen extends ListingRoute {
   tellPlace: (message: string) => void;
 }
 
-/** Acts on what the customer arrives with: a link, a wish of another screen, a store that has shut. */
+/** Acts on the link or the parameters with which the menu is opened, and tells of a closed store. */
 export function useArrival({ route: { params }, navigation, isFocused, ...screen }: Screen) {
   const dispatch = useDispatch();
   const situation = useSelector(selectSituation, shallowEqual);
@@ -73,7 +73,7 @@ export function useArrival({ route: { params }, navigation, isFocused, ...screen
   const hasParams = Object.values(params ?? {}).some(Boolean);
   useEffect(() => {
     if (!isFocused || !params || !hasParams) return;
-    // Off the route at once: a browser that loads the page again must not add the dish again.
+    // Taken off the route at once: a browser that loads the page again must not add the dish again.
     navigation.replaceParams({});
     // eslint-disable-next-line react-hooks/set-state-in-effect -- the route is outside React
     act(params);
@@ -106,7 +106,7 @@ export function useArrival({ route: { params }, navigation, isFocused, ...screen
     };
   }, [dispatch, isFocused, isBusy, orderKey]);
 
-  // Only once: closing the chooser brings the listing to the front again.
+  // Only when mounted: a customer who closes the chooser comes back here, and must not see it again.
   const showsMenu = isBrowsing || isLooking || hasMenu(situation);
   const greet = useEffectEvent(() => {
     if (showsMenu || isLink(params) || params?.fromBrowseGenericMenu) return;

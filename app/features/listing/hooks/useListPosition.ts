@@ -19,10 +19,10 @@ import {
 } from '../rules/rows';
 import { logImpression } from '../steps/impressions';
 
-/** For so long the list holds on to a wish, while what stands above finds its height. */
+/** The wished row is kept in place until no measured height has changed for this time. */
 const SETTLE_MILLIS = 400;
 const REST_MILLIS = 250;
-/** A title that is this near the top has the tab already. */
+/** A section's tab becomes the current one when its title is this near to the top. */
 const REACH = 48;
 
 function useHeights() {
@@ -41,8 +41,8 @@ function useHeights() {
 }
 
 /**
- * Keeps the list, the dishes that it draws, its tab and the report of seen dishes in step. It moves
- * only for a new wish.
+ * Decides by the list's position which rows are drawn, which tab is the current one and which dishes
+ * are reported as seen. The list scrolls by itself only for a new wish.
  */
 export function useListPosition(rows: Row[], wish?: ScrollWish, onFulfilled?: () => void) {
   const list = useRef<ScrollView>(null);
@@ -63,7 +63,7 @@ export function useListPosition(rows: Row[], wish?: ScrollWish, onFulfilled?: ()
   const wishedRow = wish?.category ? rows[wishedPlace] : undefined;
   const places = [Math.min(topPlace, rows.length - 1), wishedPlace].filter((place) => place >= 0);
   const { drawn, lastGap } = rowsAround(places, rows, tops, windowHeight);
-  // Until then the room below the last title is a guess, and a jump to it could fall short.
+  // Before that the room below the last title is a guess, and a jump to it could end too early.
   const isMeasured = parts.window in heights && drawn.every(({ row }) => row.key in heights);
 
   function reportSeen() {
@@ -102,7 +102,7 @@ export function useListPosition(rows: Row[], wish?: ScrollWish, onFulfilled?: ()
   useEffect(() => {
     if (!wish || !isMeasured) return;
     let isWanted = true;
-    // The row itself is asked where it stands: the heights above it are partly guessed.
+    // Measured, not computed: the heights of the rows above it are partly guessed.
     if (wish.category) wishedView.current?.measure((_x, y) => isWanted && land(y));
     else land(0);
     const timer = setTimeout(() => fulfil(), SETTLE_MILLIS);
@@ -115,7 +115,7 @@ export function useListPosition(rows: Row[], wish?: ScrollWish, onFulfilled?: ()
   function follow({ contentOffset: { y }, layoutMeasurement }: NativeScrollEvent) {
     if (layoutMeasurement.height === 0) return;
     const { landed } = offset.current;
-    // Who scrolls on is not fetched back.
+    // The customer has scrolled on: the wish ends, so that the list does not jump back.
     if (wish && landed !== undefined && Math.abs(y - landed) > 1) onFulfilled?.();
     standAt(y);
   }
@@ -130,7 +130,7 @@ export function useListPosition(rows: Row[], wish?: ScrollWish, onFulfilled?: ()
     isFarDown,
     activeSection: rows[places[places.length - 1]]?.section as Row['section'] | undefined,
     rowsProps: { drawn, measure, wishedRow, wishedView },
-    /** With it the last title, too, can come up to the tabs. */
+    /** Leaves enough room at the end for the last title, too, to be scrolled up to the tabs. */
     footStyle: { marginTop: lastGap, minHeight: Math.max(windowHeight - lastSectionHeight, 0) },
   };
 }

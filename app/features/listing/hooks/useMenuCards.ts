@@ -24,7 +24,7 @@ export interface LinesSheet {
   mode: 'quant' | 'edit';
 }
 
-/** What the presses on cards do, and what they leave on the screen. */
+/** What the buttons on the cards do, and the sheets and suggestions that they open. */
 export function useMenuCards(isWanted: () => boolean, tell: (message: string) => void) {
   const { acceptsPrice, dialogs } = useAddDialogs();
   const [sheet, setSheet] = useState<LinesSheet>();
@@ -40,7 +40,7 @@ export function useMenuCards(isWanted: () => boolean, tell: (message: string) =>
   const origin: Origin = { isWanted, onGoBack: offerAddOns };
 
   const handlers = {
-    /** The press that adds. A closed store, or hours that are over, are told instead. */
+    /** Adds the dish, or tells the customer that the store is closed or the dish's hours are over. */
     async isStoreClosedThenShowModel(request: AddToCartRequest) {
       setAddOns(undefined);
       const shown = shownBeforeAdding(request.id, request.shownPrice);

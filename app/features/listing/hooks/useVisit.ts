@@ -88,7 +88,7 @@ function useReturnToApp(isFocused: boolean, loadMenu: () => unknown) {
   }, []);
 }
 
-/** What goes with each visit of the listing, and draws nothing. */
+/** What has to happen at each visit to the menu: requests, events, and tidying up at its end. */
 export function useVisit(isFocused: boolean, loadMenu: () => unknown): void {
   const dispatch = useDispatch();
   useContent(isFocused);
@@ -102,14 +102,15 @@ export function useVisit(isFocused: boolean, loadMenu: () => unknown): void {
       '%disposition%': captalizeParams(selectDisposition(currentState())),
     });
     dispatch(setNavigateToAction(tabNavigation.Order));
-    // A link's dish waits until there is a store; one that was pressed here does not.
+    // The dish of a link is kept until the customer has a store. One that was pressed here is not.
     const { addCartItemId } = currentState().cartReducer;
     if (addCartItemId || selectIsLocalized(currentState())) {
       dispatch(resetFlagNonLocalizedAddCartAction());
     }
     return () => {
       dispatch(clearSearchResultsAction());
-      // A look ends with the visit of the tab; a dish's page above it belongs to that.
+      // The look at another store's menu ends when the customer leaves the tab, not when a page opens
+      // above it.
       if (tabInFront() !== tabNavigation.Order) dispatch(lookAtMenu());
     };
   }, [dispatch, isFocused]);

@@ -13,7 +13,7 @@ export interface MenuLink {
   storeid?: string;
   ordertype?: string;
   action?: string;
-  /** Never from an address: the home page's hero says when what it promised is not to be had. */
+  /** Only set by the home page's hero: if its category or dish cannot be had, a pop-up says so. */
   isFromMarketingHero?: boolean;
 }
 

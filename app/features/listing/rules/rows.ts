@@ -9,7 +9,7 @@ export interface Row {
   product?: MenuProduct;
   /** Among the dishes of its section. */
   index: number;
-  /** Of the further level of the catalogue that starts with this dish. */
+  /** The name of the sub-category whose first dish this is. */
   heading?: string;
 }
 
@@ -21,18 +21,18 @@ export interface ScrollWish {
   productId?: string | number;
 }
 
-/** What was measured, by a row's key or one of `parts`. Languages, type sizes and offers differ. */
+/** Measured heights, by a row's key or one of `parts`. They differ with language, type size and offers. */
 export type Heights = Record<string, number | undefined>;
 
 export const parts = {
   window: 'window',
   /** What stands above the first row. */
   head: 'head',
-  /** What a dish is taken for until it has been drawn. */
+  /** The height that a dish is assumed to have until it has been drawn. */
   anyDish: 'any dish',
 };
 
-/** A low card, so that the first drawing fills the window. */
+/** The height of a low card: a greater one could draw too few rows to fill the window at first. */
 const GUESSED_HEIGHT = 124;
 /** How many windows of dishes are drawn before and after the row at the window's top. */
 const [BEFORE, AFTER] = [1, 2.5];

@@ -36,7 +36,7 @@ export const asSection = ({ name = '', products = [], ...rest }: MenuCategory): 
   data: products.filter(isShown),
 });
 
-/** A section's dishes; those of a further level of the catalogue stand under headings of their own. */
+/** A section's dishes; if it has sub-categories, in one block with a heading for each of them. */
 export const blocksOf = (section: Section): { heading?: string; data: MenuProduct[] }[] =>
   section.categories?.length
     ? section.categories.map(asSection).map(({ title, data }) => ({ heading: title, data }))
@@ -44,7 +44,7 @@ export const blocksOf = (section: Section): { heading?: string; data: MenuProduc
 
 export const productsOf = (section: Section) => blocksOf(section).flatMap(({ data }) => data);
 
-/** The sections of a menu. A category with sub-categories makes way for them. */
+/** The sections of a menu. A category with sub-categories is replaced by these. */
 export const newPLP = (categories: MenuCategory[], secretMenu: SecretMenu): Section[] =>
   sortSecretMenuData(categories.flatMap(listedOf), secretMenu)
     .map(asSection)

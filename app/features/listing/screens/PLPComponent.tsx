@@ -68,7 +68,7 @@ export function PLPComponent({ route, navigation }: ListingRoute) {
   });
   const { status, sections, load, retry } = useMenu(isFocused && showsMenu);
   const awaitsFlags = useAwaitsFlags();
-  // Asked for while the menu loads: cards that came after it would push the dishes from under a finger.
+  // Requested while the menu loads: if they came later, the dishes would move while somebody presses one.
   const contentCards = useContentCards(BRAZE_CONTENT_CARDS_LOCATION.MENU, false);
   const secretBanner = useSecretBanner(isFocused);
   useVisit(isFocused, load);

@@ -10,7 +10,7 @@ import { Backdrop, Locker, useGlide } from './pieces';
 
 const HEIGHT = 95;
 
-/** Opens slowly above the list, whispers, and then offers to unlock the secret menu. */
+/** Opens slowly above the list, shows a teaser, and then offers to unlock the secret menu. */
 export function SecretMenuBannerComponent({ onUnlock }: { onUnlock: () => void }) {
   const height = useGlide(HEIGHT, 3000);
   const isOpen = useIsPast(3000);

@@ -12,7 +12,7 @@ import { toggleSecretMenuBanner } from '../actions';
 
 const millisOf = (key: string) => (parseInt(config(key, ''), 10) || 0) * 1000;
 
-/** The banner comes to a customer who cannot decide, does nothing, or pulls at the top of the list. */
+/** The banner opens after a long visit, a while without scrolling, or a pull at the top of the list. */
 export function useSecretBanner(isFocused: boolean) {
   const dispatch = useDispatch();
   const { displaySecretMenuBanner, unlockedSecretMenu } = useSelector(

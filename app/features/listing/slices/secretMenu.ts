@@ -3,7 +3,7 @@ import { reducerFrom } from '@/store/reducerFrom';
 
 /** Nothing of it is kept on the device: each run of the app starts locked. */
 interface SecretMenuState {
-  /** The unlocking fills the screen. */
+  /** The animation of the unlocking fills the screen. */
   showSecretMenu: boolean;
   unlockedSecretMenu: boolean;
   displaySecretMenuBanner: boolean;

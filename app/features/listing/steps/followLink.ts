@@ -59,8 +59,8 @@ export function navigateToSelectOrderType(
 }
 
 /**
- * Begins an order at the link's store. Who has an order already is shown the other one, and takes it or
- * leaves it: a link is no confirmation. True when the link's menu is there.
+ * Begins an order at the link's store. Customers who already have an order are only offered this one: a
+ * link is no confirmation. True when the link's menu is there.
  */
 async function startAtLinkedStore(link: MenuLink, listing: Listing): Promise<boolean> {
   const { storeid: storeId = '', ordertype: orderType = '' } = link;

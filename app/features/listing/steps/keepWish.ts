@@ -3,7 +3,7 @@ import { dispatchPlain } from '@/utils/sharedState';
 
 import type { MenuLink } from '../rules/links';
 
-/** What a link asks for before there is a store waits, and opens in that store's menu. */
+/** Keeps what a link asks for until the customer has a store, in whose menu it then opens. */
 export function keepWish({ categoryName, itemName, action }: MenuLink): void {
   if (!categoryName) return;
   dispatchPlain(

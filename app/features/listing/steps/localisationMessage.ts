@@ -7,7 +7,7 @@ import { dispatchPlain, tenantOption } from '@/utils/sharedState';
 
 import type { ListingParams } from '../rules/links';
 
-/** What to tell a customer for whom a store was found, or none: they then have none any more. */
+/** The message after the app has looked for a store by itself. If it found none, the order's is dropped. */
 export function showToastForAutoDetect(params: ListingParams): string | undefined {
   if (!params.selectedDisposition) return undefined;
   if (!params.isShowToast) {

@@ -27,7 +27,7 @@ export function InformationNotification({ success, msg }: { success?: boolean; m
   );
 }
 
-/** How the last call about a card went. Each message has its own time. */
+/** The outcome of the last request about a card. Each message goes after a while. */
 export function StatusNotice({ onlyFailures = false }) {
   const dispatch = useDispatch();
   const { linkingStatus } = useSelector(selectMileage);

@@ -37,7 +37,7 @@ export interface Props {
   colorMapping?: Record<string, string | undefined>;
 }
 
-/** The member's page of the miles programme. Whoever draws it does the scrolling. */
+/** The member's page of the miles programme. It does not scroll by itself. */
 export default function MileageLoyalty(props: Props) {
   const { updateSelectedCard, renderV2UI = false, colorMapping = {} } = props;
   const { userMiles, pickedData } = useSelector(selectMileage);

@@ -7,7 +7,7 @@ import type { Props } from './MileageLoyalty';
 
 const useMembersPage = lazyComponent('miles', () => import('./MileageLoyalty'));
 
-/** Keeps what stands below where it is. */
+/** The block's height while it loads, so that what stands below does not move. */
 const USUAL_HEIGHT = 680;
 
 /** The member's page, fetched when first drawn: only one country's members ever see it. */

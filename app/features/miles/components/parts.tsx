@@ -13,7 +13,7 @@ import { colors } from '@/theme/colors';
 import { stageKeyOf } from '../rules/standing';
 import { selectMileage } from '../slices/loyaltyMileageReducer';
 
-/** For what is larger or smaller than the app's texts. */
+/** For texts in sizes that the app's looks do not have. */
 export const sized = (fontSize: number) => ({ fontSize, lineHeight: Math.round(fontSize * 1.4) });
 
 const PALE_STAGES = ['silver', 'gold', 'platinum'];

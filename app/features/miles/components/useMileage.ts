@@ -15,7 +15,7 @@ import { selectMileage } from '../slices/loyaltyMileageReducer';
 
 const freshWindow = () => ({ startedAt: Date.now(), seconds: CODE_SECONDS });
 
-/** One moment gives both the code's expiry and its countdown. It starts anew only while in sight. */
+/** The code's expiry and countdown, from one moment. They start again only while the page is in front. */
 function useValidity(onRestart: () => void) {
   const [validity, setValidity] = useState(freshWindow);
   const isFocused = useIsFocused();
@@ -61,7 +61,7 @@ export function useMileage() {
     return () => void dispatch(linkCardStatusMsg({}));
   }, [isLoggedIn, dispatch]);
 
-  // Every look at the member brings a new record, and with it a look at the balance.
+  // Whenever the member has been read again, the balance is read too.
   useEffect(() => {
     const { VYN_Card, VYN_PIN } = userMiles;
     if (!VYN_Card || !VYN_PIN) return;

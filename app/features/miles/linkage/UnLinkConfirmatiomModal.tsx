@@ -17,7 +17,7 @@ interface Props {
   handleClose: (isUnlinking: boolean) => void;
 }
 
-/** Asks, and unlinks. How that went is told on the member's page. */
+/** Asks for confirmation, and unlinks the card. The member's page shows the outcome. */
 export function UnLinkConfirmatiomModal({ cardType, confirmationMsg, handleClose }: Props) {
   const dispatch = useDispatch();
 

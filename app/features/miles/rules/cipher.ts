@@ -14,7 +14,7 @@ export function encryptQrCode(payload: string, keyText = ''): string {
   return `K|${toBase64(ecb(key).encrypt(utf8ToBytes(payload)))}|`;
 }
 
-/** Rakuten's form. */
+/** Encrypts a text as Rakuten expects it. */
 export const encryptData = (
   text: string,
   base64Key = config(keys.RAKUTEN_ENCRYPT_DATA_KEY, ''),

@@ -19,7 +19,7 @@ export function progressOf(standing: StageAndMiles) {
   return { isTop: false, percent, needed: next.lower - miles };
 }
 
-/** English in every language. */
+/** In English, whatever the customer's language. */
 export function getOrdinal(rank: number | string): string {
   const lastTwo = Number(rank) % 100;
   const isTeen = lastTwo >= 11 && lastTwo <= 13;

@@ -85,7 +85,7 @@ function linkOf({ cardNumber, pin, pontaAccountID, rakutenAccountID }: actions.C
   return undefined;
 }
 
-/** Any body leads to a new look at the member, a refusal too. */
+/** After any answer with a body, even a refusal, the member is read again. */
 export function* linkCardCall(action: ActionOf<'linkCard'>) {
   const link = linkOf(action.payload);
   if (!link) return yield* fail(types.LINK_VYN_CARD_ERROR);

@@ -65,7 +65,7 @@ interface Read {
   pick?: (list: unknown[]) => unknown;
 }
 
-/** Every read has its data in `pickedData`. An address that ends in a slash waits for the uuid. */
+/** These requests get their data in `pickedData`. An address that ends in a slash gets the member's uuid. */
 const read = ({ endpoint, query, success, field, isList, pick }: Read) =>
   apiWorker<Trigger, { pickedData?: unknown }>({
     endpoint: (action) =>

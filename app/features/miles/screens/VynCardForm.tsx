@@ -33,7 +33,10 @@ export function VynCardForm() {
     dispatch(clearVynLinkingData());
   }, [dispatch]);
 
-  /** Says whether the form is done. What the service itself refuses is shown, but not counted. */
+  /**
+   * Gives true when the form has to close: after a success, or the day's last attempt. What the service
+   * refuses is shown, but does not count as an attempt.
+   */
   async function tryCard(): Promise<boolean> {
     setPinWrong(!isPin(VYN_PIN));
     if (!isCardId(VYN_Card) || !isPin(VYN_PIN)) return userMadeNewAttempt(Date.now());

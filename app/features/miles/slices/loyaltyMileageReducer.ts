@@ -18,7 +18,7 @@ export interface MileageState extends HoldsChanges {
   pastMonthlyRankingData?: records.PastMonthlyRanking;
   /** Of the previous month. */
   rankingViewData?: records.RankingEntry[];
-  /** Of the running month. */
+  /** Of the present month, despite its name. */
   lastMonthRankingViewData?: records.RankingEntry[];
   overAllRankingData?: records.RankingEntry[];
   userOverAllRankingData?: records.RankingEntry;
@@ -57,7 +57,7 @@ const { changed, read } = lateReads<MileageState>({
   userMiles: ({ VYN_Card = '', PontaId = '', RakutenId = '' }) => [VYN_Card, PontaId, RakutenId],
 });
 
-/** What the member's record says of cards once one of them is linked, or no longer. */
+/** The cards in the member's record, after one was linked or unlinked. */
 type CardChange = { success?: boolean; cards?: records.MilesUser };
 
 const withCards = (state: MileageState, { success, cards }: CardChange) =>
@@ -99,7 +99,7 @@ const changes: Changes<MileageState> = {
   [types.STORE_RAKUTEN_ACCOUNT_ID]: (_, { payload }: Carrying) => ({
     rakutenAccountID: payload.rakutenAccountID,
   }),
-  // Question and reply share one type: the field holds the one, then the other.
+  // Request and reply have the same action type: the field holds first the one, then the other.
   [types.RAKUTEN_BALANCE_INQUIRY]: (_, action: object) => ({
     rakutenBalanceInquiry: { ...action },
   }),

@@ -19,7 +19,7 @@ const VISITOR = 'vyn.pontaVisitor';
 
 interface Visitor {
   uuid: string;
-  /** Used once. It goes out with the path to return to, so the page sends it back whatever it knows. */
+  /** Used once. It is part of the path to return to, so that Ponta's page sends it back in any case. */
   state: string;
 }
 
@@ -60,7 +60,7 @@ export async function redirectToPiontPaymentLogin(
   const back = returnAddress(RETURN_LINK);
   const state = generateId();
   const withState = (place: string) => encodeURIComponent(`${place}?state=${state}`);
-  // A browser does not hear the app's own scheme.
+  // A browser cannot return by a link with the app's own scheme.
   const elsewhere = back === RETURN_LINK ? '' : `&r=${withState(back)}`;
   const url = `${page}?a=${key}&p=${withState(RETURN_PATH)}${elsewhere}`;
   keepInTab(VISITOR, { uuid, state } satisfies Visitor);
@@ -68,7 +68,7 @@ export async function redirectToPiontPaymentLogin(
   takeFromTab(VISITOR);
   const finish = (end: BrowserResult) => isWanted() && finishVisit(dispatch, end, state);
   if (result?.url) finish(result);
-  // Nobody waits for it: the card can be pressed again meanwhile.
+  // Not awaited, so that the card can be pressed again meanwhile.
   else if (result) void lateEndOf(back).then(finish);
 }
 

@@ -8,7 +8,7 @@ import { isNonProd } from '@/utils/device/debugging';
 import { linkCardStatusMsg, rakutenBalanceInquiry, storeRakutenAccountID } from '../actions';
 import { DEFAULT_FAILURE, isInMaintenance } from '../rules/cards';
 
-/** Links the member whom the answer to this very inquiry names; a held answer links nobody. */
+/** Links the member whom the answer to this inquiry names, never one from an earlier answer. */
 export async function linkRakuten(dispatch: Dispatch, barcodeNumber: string): Promise<void> {
   const memberId = isNonProd() ? NON_PROD_BARCODE : barcodeNumber;
   const answer = await answerTo<PointBalance>(dispatch, rakutenBalanceInquiry({ memberId }));

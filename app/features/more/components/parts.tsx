@@ -46,12 +46,12 @@ export const Pill = ({ text = '', iconUrl, style, ...props }: PillProps) => (
   </Touch>
 );
 
-/** A `note` that stands by itself, and is therefore firmer. */
+/** A `note` in bolder type, for a text that stands alone. */
 export const SmallPrint = ({ style, ...rest }: ComponentProps<typeof Txt>) => (
   <Txt look="note" tone="grey" style={[brandSansMedium(), newBody1SM, style]} {...rest} />
 );
 
-/** The header of a page that is closed, not gone back from. */
+/** A header with a button that closes the page, instead of the way back. */
 export function useClosingHeader(title?: string) {
   const navigation = useNavigation();
   useLayoutEffect(() => {

@@ -28,7 +28,7 @@ interface Params {
 
 const HEAD_HEIGHT = scaledHeight(110);
 
-/** Ties the topic menu to the list: each leads the other. Places are counted from below the head. */
+/** Keeps the topic menu and the list in step. Positions are measured from the lower edge of the head. */
 function useTopicScroll(preselected: number) {
   const list = useRef<ScrollView>(null);
   const tops = useRef<number[]>([]);
@@ -57,8 +57,8 @@ function useTopicScroll(preselected: number) {
 }
 
 /**
- * The head scrolls with the questions, and the topics stay above them: a head that shrank above the
- * list would move the rows a moment later, from under a finger.
+ * The head scrolls with the questions, and the topics stay above them. If the head shrank above the list
+ * instead, the rows would move while somebody presses one.
  */
 export default function FaqComponent({ route, navigation }: ScreenProps<Params | undefined>) {
   const { content, selectedTopic, contactUsData } = route.params ?? {};
@@ -159,7 +159,8 @@ export default function FaqComponent({ route, navigation }: ScreenProps<Params |
           )}
           {showsTopics &&
             topics.map((topic, index) => (
-              // A browser reports a new size but not a new place: an answer that opens above measures it anew.
+              // Browsers report a new size, but not a new position. So the `key` changes with each answer
+              // that opens above, and the topic is measured again.
               <View
                 key={`${index}-${
                   topics

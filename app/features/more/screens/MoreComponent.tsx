@@ -51,7 +51,7 @@ function useContentCardCount(loggedIn: boolean, isFocused: boolean): number | un
 
 const PATIENCE_MILLIS = 3000;
 
-/** The CMS has been awaited for so long that the app's own rows must do. */
+/** True once the CMS has not answered for so long that the app's built-in rows are shown. */
 function useIsOverdue(isAwaited: boolean): boolean {
   const [isOverdue, setOverdue] = useState(false);
   useEffect(() => {

@@ -17,7 +17,7 @@ interface Params {
   giftData?: object;
 }
 
-/** The app has a home of its own. */
+/** Opens the app's own Home when the page leads to that of the site. */
 function leaveForHome(url: string): boolean {
   const isHome =
     isSiteRoot(url, buildKey('APP_API_BASE_URL', '')) || url.startsWith(homeRedirectUri);

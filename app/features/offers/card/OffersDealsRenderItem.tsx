@@ -34,7 +34,7 @@ export function OffersDealsRenderItem({ coupon, size, host, setDetails }: Props)
   const dismiss = () => card.setQuestion(undefined);
   // On the menu the picture stands beside the words, so that dishes are in sight below.
   const isLow = Boolean(host.isPLP);
-  // There a ribbon reaches over the words, and takes the description's line.
+  // On the menu a ribbon covers the line of the description.
   const isUnderRibbon = isLow && ribbon !== undefined;
   const picture = isLow ? [styles.thumbnail, { width: size.picture }] : offersStyles.picture;
   return (

@@ -24,7 +24,7 @@ import { DealPicture } from './pieces';
 
 interface Props {
   coupon?: OSCouponDataModel;
-  /** A coupon for the counter has nothing but this. */
+  /** The only text of a coupon for the counter. */
   offlineCouponDescription?: string;
   isApplied?: boolean;
   onRequestClose: () => void;

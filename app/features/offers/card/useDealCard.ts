@@ -25,7 +25,7 @@ import { canBeHad, priceBeforeDeal, useDealSteps } from '../steps/useDealSteps';
 import { chooseOrderType, goToCart, navigateToPDP } from '../steps/ways';
 import { selectHeldCodes } from '../surroundings';
 
-/** Where a list stands. */
+/** What a list of deals knows of the page that shows it. */
 export interface Host {
   isFromHomeComponent?: boolean;
   isPLP?: boolean;
@@ -43,7 +43,7 @@ export function useDealCard(deal: Deal, host: Host) {
   const price = priceBeforeDeal(deal.items[0]);
   const [question, setQuestion] = useState<'remove' | 'clearCart'>();
 
-  // The back end applies some deals by itself.
+  // The back end applies some deals by itself: the cart's slice gets their codes here.
   const isHeld = useSelector(selectHeldCodes).includes(code);
   useEffect(() => {
     const { discountCode, employeeDiscountCode } = selectCart(currentState());
@@ -100,7 +100,7 @@ export function useDealCard(deal: Deal, host: Host) {
     await getOffersDeals();
   }
 
-  /** The food goes with the next order: until that stands, it stays. */
+  /** The customer begins another order. The basket keeps its food until that one is confirmed. */
   function removeAllItem() {
     setQuestion(undefined);
     const { disposition: orderType, geolocationResult } = currentState().storesReducer;

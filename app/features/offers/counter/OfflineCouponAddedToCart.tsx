@@ -23,7 +23,7 @@ interface Props {
   setShowCartContent: (isShown: boolean) => void;
 }
 
-/** The drawer with the coupons in use: what the counter wants to see, and how long it still counts. */
+/** The drawer with the coupons in use, to be shown at the counter, and how long each is still valid. */
 export function OfflineCouponAddedToCart({
   itemsList,
   showCartContent: isOpen,

@@ -67,7 +67,7 @@ export function OfflineCouponComponent({ signIn, setShowCartContent }: Props) {
       if (used.ok) return setShowCartContent?.(true);
       const { couponsList: listed } = selectOfflineCoupons(currentState());
       const isListed = listed.some(({ couponCode }) => couponCode === couponId);
-      // The general pop-up has told that nobody knows.
+      // Without a response a pop-up has already said that the outcome is unknown.
       if (used.response !== null) setFailure(isListed ? 'couponNotUsed' : 'couponUsedBefore');
     });
   function buttonOf(coupon: OfflineCoupon) {

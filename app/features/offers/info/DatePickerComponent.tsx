@@ -141,7 +141,7 @@ const styles = StyleSheet.create({
   },
   shown: { flexShrink: 1 },
   capitalised: { textTransform: 'capitalize' },
-  // A carousel would cut off a list that hung out of its slide.
+  // Room for the open list: the carousel cuts off what reaches beyond its slide.
   room: { height: 141 },
   list: { backgroundColor: colors.WARM_GRAY },
   option: { minHeight: 40, justifyContent: 'center', paddingHorizontal: 12 },

@@ -26,7 +26,7 @@ export function SlideCarousel({ slides, activeSlide, onSwipe }: Props) {
       scrollEnabled={Boolean(onSwipe)}
       showsHorizontalScrollIndicator={false}
       scrollEventThrottle={16}
-      // Browsers tell of no end of a swipe: a slide counts once it has all but arrived.
+      // Browsers have no event for the end of a swipe: a slide counts as reached when it is almost there.
       onScroll={({ nativeEvent }) => {
         const place = nativeEvent.contentOffset.x / deviceWidth;
         if (Math.abs(place - Math.round(place)) < 0.02) onSwipe?.(Math.round(place));

@@ -38,7 +38,8 @@ export function OfferDealComponent(host: Props) {
     opensOnCounter ? 'offlineCoupon' : 'onlineOrdering',
   );
 
-  // A strip may be drawn behind the page whose drawer goes by this flag.
+  // This flag decides whether the promotions page shows its drawer. Strips on other pages, which may be
+  // drawn behind that page, must not change it.
   const isStrip = host.isPLP || host.isFromHomeComponent;
   useEffect(() => {
     if (!isStrip) dispatch(toggleOfflineCouponTab(selectedTab !== 'onlineOrdering'));
@@ -46,7 +47,7 @@ export function OfferDealComponent(host: Props) {
 
   function handleTabChange(tab: OfferTab) {
     setSelectedTab(tab);
-    // The hub may have granted a deal meanwhile.
+    // The customer may just have got a deal on another tab, from the redemption hub.
     if (tab === 'onlineOrdering') list.retry();
   }
 

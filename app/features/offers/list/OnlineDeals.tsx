@@ -43,7 +43,7 @@ const SHADOW = 8;
 const WORDS_HEIGHT = 290;
 const WORDS_HEIGHT_ON_MENU = 122;
 
-/** Six cards at a time. Other deals begin at the first six again; the same ones keep their place. */
+/** Shows six more cards at a time. When the deals change, only the first six are shown again. */
 function usePaging(coupons: OSCouponDataModel[], scrollToTop?: () => void) {
   const codes = coupons.map(({ code }) => code).join();
   const [opened, setOpened] = useState<{ codes: string; count: number }>();

@@ -11,7 +11,7 @@ import { getOffersDeals, removeNotAvailableCoupon } from '../steps/lists';
 /** Focus, store, basket and customer often change in one go, which then costs one request. */
 const SETTLING_MILLIS = 1000;
 
-/** Keeps the online list that of the customer and their order, while the screen is in front. */
+/** Reads the online deals again whenever customer, store or basket change, while the screen is in front. */
 export function useOffersDeals() {
   const dispatch = useDispatch();
   const isFocused = useIsFocused();
@@ -23,7 +23,7 @@ export function useOffersDeals() {
   const [asked, setAsked] = useState<{ question: string; wasSent: boolean }>();
   const knownBasketId = useRef(basketId);
 
-  // The basket that an earlier question waits for may fail after a later one was answered.
+  // Only the newest request counts: an earlier one may still fail after it, if it had to wait for a basket.
   const { ask } = useLastAnswer();
   const retry = () =>
     void getOffersDeals().then(ask()((wasSent: boolean) => setAsked({ question, wasSent })));

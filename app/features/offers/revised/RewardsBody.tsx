@@ -20,10 +20,10 @@ import { getOffsetByIndex, sectionAt } from '../rules/sections';
 import { SectionNavigation } from './SectionNavigation';
 
 const HEADER_HEIGHT = scaledHeight(80);
-/** A pressed tab keeps its line so long, and for as long as the list is still on its way. */
+/** A pressed tab stays underlined for this time, and as long as the list is still scrolling to it. */
 const TAP_MILLIS = 500;
 const STILL_MOVING_MILLIS = 150;
-/** So that the position lies inside the section. */
+/** Scrolls a little beyond a section's start, so that this section counts as the current one. */
 const INTO_SECTION = 5;
 
 const labelOf = (module: PageModule, index: number) =>
@@ -66,8 +66,8 @@ function useScrollNavigation(labels: string[], first: number) {
 }
 
 /**
- * The page's modules, below their tabs and a header that gives way. The header scrolls with them:
- * one that shrank above the list would move the cards a moment later, from under a finger.
+ * The page's header, tabs and modules. The header scrolls away with the modules: if it shrank above
+ * them instead, the cards would move while somebody presses one.
  */
 export function RewardsBody({ modules }: { modules: PageModule[] }) {
   const labels = modules.map(labelOf);

@@ -33,7 +33,7 @@ export function useRemediation(coupon: ListedCoupon): CouponRemediation | undefi
     service: useSelector(selectDisposition),
   });
 
-  // The list knew the stock when it was read; a menu that names a product as back knows better.
+  // What the menu says about the stock is more recent than the list of deals.
   const isOut = ({ id, isNotAvailable }: { id: string; isNotAvailable?: boolean }) =>
     isFetchResponseLoaded && shelf.runOut
       ? lackOf(flatResponse.itemMapById?.[id], shelf)?.why === 'soldOut'

@@ -35,7 +35,7 @@ export function stateOf(coupon: OfflineCoupon, selectedCouponId: string) {
   } as const;
 }
 
-/** Until the end of the hour in which a coupon was used. A time without a date is one of the last day. */
+/** Until the end of the hour in which a coupon was used. Times without a date are of the last 24 hours. */
 export function secondsLeft(timestamp: string | undefined, now: number): number | undefined {
   const time = /(?:(\d{4})\D(\d\d?)\D(\d\d?)\D+)?(\d\d?):\s*\d\d?:/.exec(timestamp ?? '');
   if (!time) return undefined;

@@ -65,7 +65,7 @@ export function optionsOf(
   return part === 'Month' ? Object.keys(monthLengths) : getYearsArray(minimumAge, thisYear);
 }
 
-/** A day that the new month lacks is chosen no longer. */
+/** The chosen day is unset if the new month does not have it. */
 export function withChoice(selected: DateSelection, part: DatePart, value: string): DateSelection {
   const next = { ...selected, [fieldOf(part)]: value };
   return getDaysInMonth(next.month).includes(next.day) ? next : { ...next, day: '' };

@@ -28,7 +28,7 @@ export function dealOf(coupon: OSCouponDataModel): Deal {
   };
 }
 
-/** A deal that has texts in several languages has all of its texts there. */
+/** If a deal has texts in several languages, all its texts are among them. */
 export function cultureText(coupon: OSCouponDataModel, key: 'header' | 'legalText') {
   const cultures = coupon.promotionDetails?.customAttributesCulture;
   if (!cultures?.length) return customProperty(coupon, key);
@@ -42,7 +42,7 @@ export const sortPromotionConditions = (conditions: PromotionCondition[]) =>
 interface Situation {
   /** The codes of the basket's discount lines. */
   held: string[];
-  /** The list tells which of them are an employee's. */
+  /** The listed deals, which tell whether a code is an employee's. */
   coupons: OSCouponDataModel[];
   disposition: string;
   allowMultipleCoupon: boolean;
@@ -52,7 +52,7 @@ interface Situation {
 const warnedServices = ['pickup', 'delivery', 'dine-in'] as const;
 export type WarnedService = (typeof warnedServices)[number];
 
-/** An order type stands for the warning that the deal is for that one. */
+/** An order type here means a warning that the deal is only valid for that type. */
 type ActionArea = 'redeem' | 'itemInCart' | 'applied' | 'oneOnly' | 'add' | 'none' | WarnedService;
 
 export function actionAreaOf(deal: Deal, situation: Situation): ActionArea {

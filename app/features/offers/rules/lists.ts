@@ -3,7 +3,7 @@ export const PAGE_SIZE = 6;
 interface Asker {
   localized: boolean;
   loggedIn: boolean;
-  /** Of the access token. */
+  /** The one that the access token names. */
   customerId: string;
   basket: { id?: string; customerId?: string };
   /** The country shows deals before a store is chosen. */
@@ -29,7 +29,7 @@ interface OrderFacts {
   navigateToOrderModeAsapDelivery: boolean;
 }
 
-/** A store's deals are those of a basket, so looking at them makes one. */
+/** A store's deals can only be listed for a basket, so one may have to be made to see them. */
 export function needsBasket(order: OrderFacts): boolean {
   const asksForTime =
     order.navigateToOrderModeAsap ||

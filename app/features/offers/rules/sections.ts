@@ -1,6 +1,6 @@
 type Sizes = readonly (number | undefined)[];
 
-/** What lies before an entry; one that is not measured yet takes no room. */
+/** The sizes of all entries before one, added up; an entry that is not measured yet counts as 0. */
 export const getOffsetByIndex = (index: number, sizes: Sizes): number =>
   sizes.slice(0, Math.max(index, 0)).reduce<number>((sum, size) => sum + (size || 0), 0);
 

@@ -40,13 +40,13 @@ interface Params {
   isFromPDP?: boolean;
 }
 
-/** A card shows a product; here each item is one. Sizes of one dish say which they are. */
+/** Makes a product of an item, because cards draw products. `namesSize` adds the size to the name. */
 function productOf(item: CouponItem, { namesSize = false, isDeal = false }): MenuProduct {
   const name = item.dname?.[0]?.value ?? item.name ?? '';
   const size = namesSize ? item.size?.trim() : '';
   const value = size && !name.toLowerCase().includes(size.toLowerCase()) ? `${size} ${name}` : name;
   const { id, imageName, content } = item;
-  // Prices before tax have a place of their own, which tells the usual one: a deal's stands in its hours.
+  // This property has the usual price before tax. The deal's own price stands in `availability`.
   const additionalProperties = isDeal
     ? item.additionalProperties?.map((property) =>
         property.key === 'pricewithouttax'
@@ -115,7 +115,7 @@ export function ProductListModal({ route }: ScreenProps<Params | undefined>) {
     const outcome = await updateModifierQuantity(step);
     if (outcome === 'changed') await steps.acceptsPrice(shown);
     if (outcome === 'needsOptions') add(step);
-    // Only the cart tells several make-ups of one dish apart.
+    // Only in the cart can the customer choose between several lines of one dish.
     if (outcome === 'severalLines') goToCart();
   }
 

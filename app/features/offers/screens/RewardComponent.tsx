@@ -22,7 +22,7 @@ import { RewardsBody } from '../revised/RewardsBody';
 import { provideBasket } from '../steps/lists';
 import { DispositionHeader } from './DispositionHeader';
 
-/** By then the basket is the member's too. */
+/** So long after a sign-in the basket, too, belongs to the member. */
 const AFTER_SIGN_IN_MILLIS = 2300;
 
 /** While the page is there, choosing a store leads back to it, also after a choice that was given up. */
@@ -49,7 +49,7 @@ function useSignInRefresh(): void {
   }, [loggedIn, client]);
 }
 
-/** The lists of a store are those of a basket. */
+/** Makes the basket without which a store's deals cannot be listed. */
 function useBasketForDeals(isWanted: boolean) {
   const lacksBasket = !useSelector(selectBasket)?.id;
   const [outcome, setOutcome] = useState<'ready' | 'failed'>();
@@ -104,7 +104,8 @@ export function RewardComponent({ isTab = false }: { isTab?: boolean }) {
   const basket = useBasketForDeals(isFocused && isLocalized);
 
   function body() {
-    // What loads for a page above this one must not cost the customer their place here.
+    // Only in front: another page above this one may load the same slices, and drawing the loader here
+    // would lose the customer's place in the list.
     const waits = isFocused && (isContentLoading || isMenuLoading);
     if (waits || basket.isAwaited || (!page.data && page.isFetching))
       return <ContentLoader loaderCount={10} barCount={3} barHeight={150} />;

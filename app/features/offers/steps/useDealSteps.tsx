@@ -24,7 +24,7 @@ import { chooseOrderType, navigateToPLP } from './ways';
 
 const DISH_OF_THE_DEAL_SOLD_OUT = 'BSIVE0001';
 
-/** A dish whose hours are over says so itself when it is added. */
+/** True also for a dish outside its hours: whoever adds it is told so then. */
 export const canBeHad = (itemId: string) =>
   [undefined, 'notServedNow'].includes(selectLack(currentState(), itemId)?.why);
 
@@ -39,7 +39,7 @@ export const priceBeforeDeal = (item: CouponItem | undefined): number | undefine
 const prepareOrder = async ({ items }: Deal): Promise<boolean> =>
   (await ensureBasket()).ok && (items.length === 0 || loadCurrentMenu());
 
-/** What card, chooser and deal page do with a deal alike. The caller draws `dialogs`. */
+/** What the card, the product chooser and the deal's page all do with a deal. The caller draws `dialogs`. */
 export function useDealSteps() {
   const { run, isRunning } = useAttempt();
   const { mayChangeBasket, redeemOrTell, acceptsPrice, dialogs } = useAddDialogs();
@@ -51,7 +51,10 @@ export function useDealSteps() {
     acceptsPrice,
     showUnavailable: () => setUnavailable(true),
 
-    /** Runs the steps once the order stands. Without a store the customer chooses one, and presses again. */
+    /**
+     * Runs `steps` once the basket and the menu that the deal needs are there. Without a store the
+     * customer first chooses one, and has to press again.
+     */
     withOrder: (
       deal: Deal,
       steps: (isWanted: () => boolean) => unknown,

@@ -22,7 +22,7 @@ export const goToCart = () => navigation.navigate(tabNavigation.Cart);
 
 export const goToPromos = () => navigation.navigate(tabNavigation.Promos);
 
-/** To the menu's first dish, past its strip of deals. */
+/** Opens the menu at its first dish, below the strip of deals. */
 export function navigateToPLP(): void {
   dispatchPlain(setPromos(true));
   navigation.navigate(tabNavigation.Order);
@@ -46,7 +46,7 @@ export function navigateToPDP(
   });
 }
 
-/** The customer takes the code along, to paste it in the cart. */
+/** Copies the code, which the customer can paste in the cart, and leads on to the menu. */
 export async function redeemButtonOnPress(code: string): Promise<void> {
   const isCopied = await setStringAsync(code).catch(() => false);
   if (selectIsLocalized(currentState())) {

@@ -16,7 +16,7 @@ import { DigitsField } from './parts';
 
 interface Props {
   creditCardInfo?: CardInfo;
-  /** Told after every change: the card, or nothing while it is incomplete. */
+  /** Called after every change, with the card or, while it is incomplete, with nothing. */
   setCreditCardInfo: (card: CardInfo | undefined) => void;
   isDgftView?: boolean;
 }
@@ -30,8 +30,8 @@ export function CreditCardView({ creditCardInfo: given, setCreditCardInfo, isDgf
     mmdd: given ? `${given.month}/${given.year}` : '',
     cvv: given?.cvv ?? '',
   });
-  // A field is not wrong while it is being typed for the first time and has room left.
-  const [left, setLeft] = useState<string[]>([]);
+  // A field shows its error once the customer has left it, or once it is full.
+  const [leftFields, setLeftFields] = useState<string[]>([]);
   const read = (typed: CardTexts) =>
     readCard(typed, rules ?? {}, new Date(), isDgftView ? checkout.nameOnCardRegex : undefined);
   const { cardInfo, errors } = read(texts);
@@ -40,7 +40,7 @@ export function CreditCardView({ creditCardInfo: given, setCreditCardInfo, isDgf
 
   const field = (key: keyof CardTexts) => ({
     value: texts[key],
-    onBlur: () => setLeft([...left, key]),
+    onBlur: () => setLeftFields([...leftFields, key]),
     onChangeText: (text: string) => {
       const typed = { ...texts, [key]: text };
       const card = read(typed);
@@ -53,7 +53,8 @@ export function CreditCardView({ creditCardInfo: given, setCreditCardInfo, isDgf
     cardNumber: cardInfo.cardNum.length === rules?.maxCardNumberLength,
     mmdd: digitsOf(texts.mmdd).length === rules?.expiryDateLength,
   };
-  const errorOf = (key: keyof CardTexts) => (left.includes(key) || isFull[key]) && errors[key];
+  const errorOf = (key: keyof CardTexts) =>
+    (leftFields.includes(key) || isFull[key]) && errors[key];
 
   return (
     <View>

@@ -106,7 +106,7 @@ export const ChoiceRow = ({
 
 interface FieldProps extends ComponentProps<typeof VynTextInputMask> {
   name: string;
-  /** The key of what is wrong. */
+  /** The key of the error's text. */
   error?: string | false;
   beside?: ReactNode;
 }

@@ -26,7 +26,7 @@ interface Props {
   totalPrice?: number;
   /** A card that was checked before. */
   giftCardInfo?: CheckedGiftCard;
-  /** Told the card once its balance is known, and nothing when it is taken back. */
+  /** Called with the card once its balance is known, and with nothing when the customer resets it. */
   setGiftCardInfo?: (card: CheckedGiftCard | undefined) => void;
   onReset?: () => void;
   /** Further fields, which lock with the others. */
@@ -48,7 +48,10 @@ const InvalidBalanceModal = ({ onPress }: { onPress: () => void }) => (
   />
 );
 
-/** A gift card's number and PIN, and its balance. The fields lock with the answer, which holds for them alone. */
+/**
+ * A gift card's number and PIN, and its balance. Once the balance is known the fields are locked, so
+ * that it always belongs to the number above it.
+ */
 export function GiftCardView({
   rule,
   totalPrice,
@@ -61,7 +64,7 @@ export function GiftCardView({
   const rules = componentOptions.payment.cardValidation;
   const [cardNum, setCardNum] = useState(giftCardInfo?.cardNum ?? '');
   const [pin, setPin] = useState(giftCardInfo?.pin ?? '');
-  const [left, setLeft] = useState({ number: false, pin: false });
+  const [leftFields, setLeftFields] = useState({ number: false, pin: false });
   const [known, setKnown] = useState<GiftCardBalance | undefined>(
     giftCardInfo && { cardBalance: giftCardInfo.balance },
   );
@@ -90,7 +93,7 @@ export function GiftCardView({
   const reset = () => {
     setCardNum('');
     setPin('');
-    setLeft({ number: false, pin: false });
+    setLeftFields({ number: false, pin: false });
     setKnown(undefined);
     setProblem('');
     setGiftCardInfo?.(undefined);
@@ -107,8 +110,8 @@ export function GiftCardView({
           value={cardNum}
           editable={editable}
           onChangeText={(_text, digits) => setCardNum(digits)}
-          onBlur={() => setLeft({ ...left, number: true })}
-          error={left.number && numberError}
+          onBlur={() => setLeftFields({ ...leftFields, number: true })}
+          error={leftFields.number && numberError}
         />
         <DigitsField
           name={translate('pinNumber')}
@@ -116,8 +119,8 @@ export function GiftCardView({
           value={pin}
           editable={editable}
           onChangeText={(_text, digits) => setPin(digits)}
-          onBlur={() => setLeft({ ...left, pin: true })}
-          error={left.pin && pinError}
+          onBlur={() => setLeftFields({ ...leftFields, pin: true })}
+          error={leftFields.pin && pinError}
         />
         {children?.(editable)}
       </View>

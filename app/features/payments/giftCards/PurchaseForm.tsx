@@ -27,7 +27,7 @@ export function PurchaseForm({ amounts, isLocked, onPay }: Props) {
     componentOptions: { checkout },
   } = useTenant();
   const [form, setForm] = useState(emptyPurchase);
-  const [left, setLeft] = useState<CheckedField[]>([]);
+  const [leftFields, setLeftFields] = useState<CheckedField[]>([]);
   const errors = purchaseErrors(form, firstNameRegex, checkout.phoneNumberLength);
   const isComplete = form.GiftCardAmount !== '' && Object.values(errors).every((error) => !error);
   const change = (changed: Partial<GiftCardPurchase>) => setForm({ ...form, ...changed });
@@ -39,9 +39,9 @@ export function PurchaseForm({ amounts, isLocked, onPay }: Props) {
         placeHolderText={translate(label)}
         value={form[name]}
         onChangeText={(text) => change({ [name]: isName ? text : text.trim() })}
-        onBlur={() => setLeft([...left, name])}
+        onBlur={() => setLeftFields([...leftFields, name])}
         maxLength={isName ? checkout.nameCharacterLimit : checkout.emailCharacterLimit}
-        errorFlag={left.includes(name) && errors[name] !== ''}
+        errorFlag={leftFields.includes(name) && errors[name] !== ''}
         errorMessage={errors[name] && translate(errors[name])}
         fsClass="fs-mask"
         testID={`input-${name}`}
@@ -79,8 +79,8 @@ export function PurchaseForm({ amounts, isLocked, onPay }: Props) {
           mask={checkout.phoneNumberMask}
           value={form.BuyerMobileNumber}
           onChangeText={(_text, BuyerMobileNumber) => change({ BuyerMobileNumber })}
-          onBlur={() => setLeft([...left, 'BuyerMobileNumber'])}
-          error={left.includes('BuyerMobileNumber') && errors.BuyerMobileNumber}
+          onBlur={() => setLeftFields([...leftFields, 'BuyerMobileNumber'])}
+          error={leftFields.includes('BuyerMobileNumber') && errors.BuyerMobileNumber}
           fsClass="fs-mask"
           testID="input-BuyerMobileNumber"
         />

@@ -20,18 +20,18 @@ import { giftCardHtml } from '../pages/templates';
 import { ask, caller, send } from '../surroundings';
 
 export interface PurchaseOutcome {
-  /** "unknown": it may be paid, and the buyer is to know that before paying again. */
+  /** "unknown": it may have been paid, and the buyer must be told so before paying again. */
   kind: 'success' | 'failure' | 'notPaid' | 'unknown';
 }
 
 /**
- * A purchase whose end the device has not seen. Like an order it is looked at before anything else is
- * paid.
+ * A purchase that was sent to the payment page and of which the app does not know how it ended. It is
+ * kept on the device, and its status is read before the buyer can pay for another gift card.
  */
 interface KeptPurchase {
   /**
-   * The form that it was opened for, down to the last word, as a digest. For that form alone its page
-   * is opened again, and only while the buyer has closed it: one that has ended would be dead.
+   * A digest of the form that was filled in. If the buyer closes the payment page and sends the same
+   * form again, the same page opens. Removed when the page has ended, for it cannot be used again.
    */
   form?: string;
   opened: PaymentResponse;
@@ -39,10 +39,10 @@ interface KeptPurchase {
   isTaken?: boolean;
 }
 
-/** Each is asked for before the next is paid; nobody is still paying an older one. */
+/** Each kept purchase costs a request before the next can be paid; nobody is still paying an older one. */
 const MOST_KEPT = 5;
 
-/** The status may lag behind the payment. */
+/** How often the status is read: it may change only some time after the payment. */
 const READS = 4;
 const PAUSE_MS = 1500;
 
@@ -55,9 +55,9 @@ const forget = (purchase: KeptPurchase) =>
   purchases.change((all) => all.filter((each) => !isSame(each, purchase)));
 
 /**
- * Gives nothing for a purchase that is still to be paid. One that has ended is forgotten once the buyer
- * can be told: who has left the page would otherwise buy it again. Only its status decides: a refusal
- * to tell, as after a sign-in, is no sign that nothing was paid.
+ * Reads how a purchase ended; gives nothing when it is still to be paid. One that has ended stays on
+ * the device until the buyer can be told: if they have left the screen, they might buy it again. When
+ * the back end refuses to tell the status, as after a sign-in, it may have been paid all the same.
  */
 async function outcomeOf(
   purchase: KeptPurchase,
@@ -74,7 +74,7 @@ async function outcomeOf(
   return kind && !purchase.isTaken ? undefined : { kind: 'unknown' };
 }
 
-/** How the purchases ended that a reload or a lost answer has cut short, the newest first. */
+/** How a purchase ended that a reload or a lost answer has cut short; of several, the newest. */
 export async function lookForPurchase(
   isWanted: () => boolean,
   tellsFailure = true,
@@ -86,7 +86,7 @@ export async function lookForPurchase(
   return undefined;
 }
 
-/** For a buyer who knows that an earlier purchase may be paid, and wants another all the same. */
+/** For a buyer who was told that an earlier purchase may have been paid, and wants another one. */
 export const forgetPurchases = () => purchases.change(() => []);
 
 async function begin(body: GiftCardPurchase, form: string): Promise<KeptPurchase | undefined> {
@@ -125,7 +125,7 @@ async function buy(
   const isTaken = ending?.marker === paymentSuccess;
   const ended = ending ? { opened: purchase.opened, isTaken } : purchase;
   await purchases.change((all) => all.map((each) => (isSame(each, purchase) ? ended : each)));
-  // A page that was closed, or that never came, may have been paid all the same.
+  // Also after a page that was closed or did not load: it may have been paid all the same.
   let outcome = await outcomeOf(ended, isWanted);
   for (let read = 1; isTaken && outcome?.kind === 'unknown' && read < READS; read += 1) {
     await pause(PAUSE_MS);

@@ -3,7 +3,7 @@ import { translate } from '@/utils/language/translation';
 
 import { address, escaped, page, postToApp } from './templates';
 
-/** The page's word for a bank's script that did not load. */
+/** The message that the page sends to the app when the bank's script did not load. */
 export const SCRIPT_MISSING = 'scriptMissing';
 
 const fields = [

@@ -7,11 +7,14 @@ import { askScreen } from '../errand';
 export interface PaymentPage {
   html?: string;
   uri?: string;
-  /** Runs once, in the app's own page only. */
+  /** Runs once, in the page that `html` holds, and in none that the gateway opens after it. */
   script?: string;
-  /** What ends the page when an address contains it; the first in this order counts. */
+  /** The page ends when it reaches an address that contains one of these; the first one found counts. */
   markers: string[];
-  /** The page returns by a link into the app. Its own address holds the customer's words, and is not read. */
+  /**
+   * The page ends with a link into the app. Only that link is searched for markers: the page's own
+   * address holds what the customer has typed, which could contain one.
+   */
   returnsByLink?: boolean;
 }
 
@@ -28,7 +31,7 @@ export const markerIn = (url: string, markers: string[]) =>
 export const openPaymentPage = (page: PaymentPage) =>
   askScreen<PaymentPage, PageEnding>(stackNavigation.PaymentWebView, page);
 
-/** Of a payment app that only its package or the scheme of its links names. */
+/** What customers call a payment app, from the name of its package or the scheme of its links. */
 export function nameOfApp(app: string): string {
   const names = {
     phonepe: 'PhonePe',
@@ -45,7 +48,7 @@ export function nameOfApp(app: string): string {
  * back. Rejects when it cannot be opened.
  */
 export async function visitOutside(uri: string): Promise<void> {
-  // Only this browser is sure to let a page open other apps.
+  // Only Chrome is sure to let a page open other apps.
   const opened = Platform.OS === 'android' && Linking.openURL(`googlechrome://navigate?url=${uri}`);
   await (opened ? opened.catch(() => Linking.openURL(uri)) : Linking.openURL(uri));
   await new Promise<void>((resolve) => {

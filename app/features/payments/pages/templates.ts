@@ -55,7 +55,7 @@ export function giftCardHtml(reply: PaymentResponse) {
   );
 }
 
-/** The page holds a card: it runs no library that is not the right one. */
+/** The page holds a card, so the browser runs a library only if the file has the expected digest. */
 function checked(name: 'cardPageStyles' | 'cardPageLibrary', attribute: 'href' | 'src') {
   const [{ url, digest }] = filesOf(name);
   return `${attribute}="${address(url)}" integrity="${digest}" crossorigin="anonymous"`;
@@ -63,7 +63,10 @@ function checked(name: 'cardPageStyles' | 'cardPageLibrary', attribute: 'href' |
 
 const SCRIPT_MILLIS = 20_000;
 
-/** A page whose script has not come ends as a failed payment, and not blank. It stands before the script. */
+/**
+ * Ends the page as a failed payment if the gateway's script does not load: the page would stay blank.
+ * It must stand before the script.
+ */
 const guardOf = (
   script: string,
   failureUrl: string | undefined,
@@ -76,7 +79,7 @@ document.addEventListener('DOMContentLoaded', leaveWithoutScript);
 setTimeout(leaveWithoutScript, ${SCRIPT_MILLIS});
 </script>`;
 
-/** Never seen: the gateway's script takes the card from its fields, which `cardScript` fills. */
+/** An invisible form: `cardScript` fills its fields, from which the gateway's script reads the card. */
 export const cardPageHtml = (scriptUrl: string, failureUrl: string) =>
   page(
     'Document',
@@ -103,7 +106,7 @@ function newFunction() {
 </script>`,
   );
 
-/** The lists get the card's own month and year, so that no expiry lies outside them. */
+/** Fills the form of `cardPageHtml` and sends it. The lists of months and years are empty until then. */
 export const cardScript = (gmsg: string | undefined, cardInfo: CardInfo) => `(function (sent) {
   var form = document.form10, card = sent.cardInfo;
   form.cnumber.value = card.cardNum; form.cname2.value = card.name; form.cvv2.value = card.cvv;

@@ -25,7 +25,7 @@ export const braintreeSale: Gateway = async (order, { tenderType, dropIn }) => {
     tenderType,
   };
   const sale = await ask(actions.transactionSale({ ...caller(), postBody }));
-  // A nonce works once, however that went.
+  // A nonce can be used only once, even if the sale has failed.
   send(actions.braintreeResponse({}));
   return sale.ok ? paid(order) : failed();
 };
@@ -105,7 +105,7 @@ function submitBody(order: Order, tenderType: string, paymentMethod: AdyenMethod
 
 async function submit(order: Order, tenderType: string, method: AdyenMethod) {
   let hasTimedOut = false;
-  // These requests take the token that is held, and the shopper may have taken their time.
+  // These requests do not renew the access token, which may have expired while the sheet was open.
   await AuthManager.getInstance().checkAndGetAuthToken();
   const answer = await ask<AdyenReply>(
     actions.submitAdyenPaymentRequest({
@@ -136,7 +136,7 @@ async function submit(order: Order, tenderType: string, method: AdyenMethod) {
   return ended.ok ? byResult(order, ended.response) : failed();
 }
 
-/** Here the method is chosen first, and the order placed after that. */
+/** With Adyen the customer chooses the method first, and the order is placed after that. */
 export async function payWithAdyen(
   { placeOrder }: PaymentSteps,
   { orderId, total }: { orderId: string; total: number },

@@ -21,7 +21,7 @@ import type { Handover, PaymentOutcome } from '../rules/way';
 import { caller, currentState, selectAllowedTenders } from '../surroundings';
 import { amountFor, cancelled, errorPage, failed, paid } from './outcomes';
 
-/** The page knows one of the two by a word of its own, and the other by its label. */
+/** The gateway's page expects the label of the one option, but a fixed word for the other. */
 const deliveryOptionOf = ({ isContactless }: Handover) =>
   isContactless ? translate('leaveatMyDoor') : HAND_IT_TO_ME;
 
@@ -42,7 +42,7 @@ function getGlobalPaymentData(state: RootState, order: Order, { tip, ...handover
   return {
     appchannel: 'Mobile',
     enableRetryCountForPickupOrderTracking: true,
-    // The token travels beside the record.
+    // The token is a parameter of its own in the page's address.
     RNAtoken: null,
     ...caller(),
     paymentProvider: words.globalpayment,
@@ -98,7 +98,7 @@ function getGlobalPaymentData(state: RootState, order: Order, { tip, ...handover
   };
 }
 
-/** The text that a return link names; nothing for a key that the app does not have. */
+/** The error text whose key the return link holds; empty if the app has no such text. */
 function textNamedBy(url = ''): string {
   const key = /[?&]uiErrorCode=([\w-]+)/.exec(url)?.[1];
   const text = key ? translate(key, { defaultValue: '' }) : '';

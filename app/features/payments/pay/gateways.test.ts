@@ -128,7 +128,7 @@ describe('a gift card', () => {
 
   let opened = 0;
 
-  /** The purchase's page ends so, and the status of all purchases is told so. */
+  /** Buys a gift card whose payment page gives `ending`; the back end answers each status with `status`. */
   async function buy(
     ending: { marker: string } | undefined,
     status: FakeAnswer,

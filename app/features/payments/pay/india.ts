@@ -36,7 +36,10 @@ import {
 } from './outcomes';
 import { initPhonePeSDK, isPhonePeSandbox } from './upiApps';
 
-/** Only the word "failure" invites another payment: pending or unread, the first may still arrive. */
+/**
+ * Only after the status "failure" may the customer pay again. While it is pending or could not be read,
+ * this payment may still succeed.
+ */
 async function byStatus(order: Order, question: ReturnType<typeof actions.checkPaytmStatus>) {
   const answer = await ask<PaymentStatus>(question);
   const status = answer.ok ? answer.response.status?.toLowerCase() : undefined;
@@ -88,7 +91,8 @@ const phonePeKit: Gateway = async (order, { tenderType, upiApp }) => {
     targetApp: upiApp?.packageName ?? '',
     deviceOS: Platform.OS.toUpperCase(),
   };
-  // The progress page takes the present seconds off again, and waits for the milliseconds that are left.
+  // Seconds plus milliseconds, on purpose: the progress page subtracts the seconds of its own clock, and
+  // waits for the milliseconds that are left.
   const paymentTimeout =
     Math.floor(Date.now() / 1000) + configAsNumber('PHONEPEPG_TIMEOUT_SEC', 0) * 1000;
   const data = { OrderId: order.id, tenderType, additionalAttributes };

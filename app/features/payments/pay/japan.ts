@@ -114,7 +114,8 @@ const byWalletApp: Step = async (order, { tenderType }, paymentRequestedResponse
   if (Platform.OS === 'web')
     return payOnPage(order, { uri, marker: orderProcessing, returnsByLink: true });
   await visitOutside(uri);
-  // Whether it was paid, the order knows. The checkout hears a link that comes later.
+  // Coming back proves nothing: the checkout reads from the order whether it was paid, and handles the
+  // wallet's link if that opens the app later.
   return cancelled;
 };
 

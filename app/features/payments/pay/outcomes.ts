@@ -39,14 +39,14 @@ export const errorPage = (
   message: translate(textKey),
 });
 
-/** A refusal that says why is shown in its own words. */
+/** If the refusal holds a message, the customer reads that one. */
 export function refused(body: unknown): PaymentOutcome {
   const message = (body as { errors?: { message?: string } } | null)?.errors?.message;
   return message ? { kind: 'failed', title: translate('orderErrorTitle'), message } : failed();
 }
 
 interface OnPage extends Omit<PaymentPage, 'markers'> {
-  /** The gateway's word for "ended, ask the order how". */
+  /** Marks the address of a page that has ended without saying how: the order's status tells. */
   marker?: string;
   closesToCart?: boolean;
 }
@@ -55,7 +55,7 @@ export async function payOnPage(order: Order, { marker, closesToCart, ...page }:
   const markers = [paymentSuccess, paymentFailure, ...(marker ? [marker] : [])];
   const below = pageInFront();
   const ending = await openPaymentPage({ ...page, markers });
-  // Where the end of a session has closed it, the page that says so must stay.
+  // When the session ends, that closes the payment page too and opens a page that says so: it must stay.
   const hasLeft = !ending && pageInFront() === below;
   if (hasLeft && closesToCart) navigation.navigate(tabNavigation.Cart);
   if (!ending || ending.marker === WEBVIEW_ACTIONS.kbankQRCloseClicked) return cancelled;

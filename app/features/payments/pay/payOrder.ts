@@ -16,18 +16,19 @@ import { payInThailand } from './thailand';
 async function pay(way: WayOfPaying, steps: PaymentSteps): Promise<PaymentOutcome> {
   if (way.adyen) return payWithAdyen(steps, way.adyen);
   const card = await way.requestToken?.();
-  // The bank's page has marked the fields that are wrong.
+  // The card is incomplete, and the bank's page has marked the wrong fields.
   if (card && !card.token) return cancelled;
 
   const order = await steps.placeOrder(way);
   if (!order) return cancelled;
-  // Even for a free order: the page is what applies the tip.
+  // Even for a free order: the tip is only applied by that page.
   if (way.isHostedPage) return payOnHostedPage(order, steps.handover);
 
   const provider = selectProvider(currentState());
   const word = wordFor(way.tenderType, provider, currentState().paymentsContentReducer);
   const needsNoGateway = order.isOrderWithoutPayment || word === words.payByCash;
-  // Such an order goes on with its validation. India validates none, and says so instead.
+  // Such an order is placed by its validation, which `placeOrder` has seen to. India has none: there this
+  // request takes its place.
   if (needsNoGateway && provider !== words.billdesk) return paid(order);
   if (needsNoGateway) {
     const told = await ask(fetchCashTransactionIdAction({ ...caller(), orderId: order.id }));

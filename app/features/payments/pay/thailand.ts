@@ -25,7 +25,7 @@ async function byCard(order: Order, card: CardToken | { cardId?: string }) {
     return errorPage('reviewCardDetails', 'unableToValidateCard');
   if (transactionState === KBANK_CONSTANTS.preAuthorized && redirectUrl)
     return payOnPage(order, { uri: redirectUrl, marker: orderProcessing });
-  // Of a decline too, the order's own page tells.
+  // The order's own page also tells the customer of a declined payment.
   return transactionState === KBANK_CONSTANTS.authorized ? paid(order) : undecided(order);
 }
 

@@ -32,7 +32,7 @@ const bankPayment = {
 } satisfies Partial<Request>;
 
 const { invalidAccount, invalidOTP, lowBalance } = tmwOtpPaymentErrorCode;
-/** With these the wallet says that it cannot pay from the number. */
+/** The wallet's error codes for a phone number from which it cannot pay. */
 export const walletRefusals: string[] = [invalidAccount, invalidOTP, lowBalance];
 
 const wallet = {

@@ -22,10 +22,10 @@ interface Poll {
   endpoint: EndpointDescriptor;
   /** The most requests that are made. */
   attempts: (payload: Payload) => number;
-  /** Ends the poll: its answer would hit the next payment. */
+  /** This action ends the poll: a late answer would be taken for that of the next payment. */
   reset: string;
   headers?: (payload: Payload) => ExtraHeaders;
-  /** An answer that cannot be read is only one more that is undecided. */
+  /** Goes on after an answer without a status, which otherwise ends the poll. */
   isPatient?: boolean;
 }
 
@@ -37,7 +37,7 @@ function* ask(
   let reply: PaymentStatus | null = null;
   for (let attempt = 0; attempt < attempts(payload); attempt += 1) {
     if (attempt > 0) yield delay(STATUS_DELAY_TIME);
-    // No error pop-up: an unread status leads to the order's own page.
+    // No error pop-up: if the status cannot be read, the order's own page opens and tells it.
     const answer: Answer<PaymentStatus> = yield* request<PaymentStatus>(
       { endpoint, query: payload, headers: headers(payload), handles: 'all' },
       action,

@@ -6,7 +6,7 @@ import type {
   SavedCard,
 } from '@/records/payment';
 
-/** A reply that is kept for the record: whoever asked for it was given it. */
+/** For replies that nothing reads from the slice: the caller gets them by its callback. */
 const reply: unknown = {};
 
 export const initialState = {
@@ -16,7 +16,7 @@ export const initialState = {
   giftCardbalanceResponse: {} as GiftCardBalance,
   savedCardResponse: [] as SavedCard[] | DgftCard[],
   defaultCardId: '',
-  /** What the progress page makes its wait of; 0 for none. */
+  /** From this the progress page computes how long it waits; 0 if the gateway sets no time. */
   paymentTimeout: 0,
 
   error: false,

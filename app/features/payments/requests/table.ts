@@ -37,14 +37,14 @@ export interface PaymentRequest<State> extends Partial<Omit<Row, 'success' | 'fa
 
 export const asMember = ({ payload }: PaymentAction) => memberHeaders(payload);
 export const fromPayload = ({ payload }: PaymentAction) => payload;
-/** For answers that owe nothing but their status, and for callers that look into the body themselves. */
+/** For requests whose status alone proves success, and for callers that check the body themselves. */
 export const isDone = ({ status }: Answer) => status >= 200 && status < 300;
 export const hasField =
   (name: string) =>
   ({ status, response }: Answer) =>
     status < 400 && Boolean((response as Record<string, unknown> | null)?.[name]);
 
-/** A declined or refused payment is told where it was started, not in the error pop-up. */
+/** A declined or refused payment is shown where it was started, not in the error pop-up. */
 export const isDecline = (status: number) => status === 402 || status === 409;
 
 export const watchersOf = <State>(requests: PaymentRequest<State>[]) =>
@@ -76,7 +76,7 @@ function changesOf<State extends object>(
         (_state: State, { response }: { response: unknown }) => ({
           ...set(false, ...loading, failed),
           ...set(true, succeeded),
-          // A record that is owed and did not come leaves no hole for whoever reads it.
+          // Readers count on a value: without a body the field gets its initial one.
           ...set(response ?? (field && initialState[field]), field),
         }),
       ],
@@ -92,7 +92,7 @@ function changesOf<State extends object>(
   );
 }
 
-/** Nothing that is known about payments outlives the customer. */
+/** The slice of some requests. It is emptied when the customer leaves. */
 export const sliceOf = <State extends object>(
   initialState: State,
   requests: PaymentRequest<State>[],

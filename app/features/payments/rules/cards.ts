@@ -35,7 +35,7 @@ export type CardTexts = Record<'name' | 'cardNumber' | 'mmdd' | 'cvv', string>;
 
 const isBetween = (length: number, least = 0, most = 0) => length >= least && length <= most;
 
-/** The card that was typed, and for each field the key of what is wrong with it. */
+/** The card that was typed, and for each wrong field the key of its error text. */
 export function readCard(
   texts: CardTexts,
   rules: CardRules,
@@ -86,7 +86,7 @@ export const savedCardOf = (card: SavedCard | DgftCard): SavedCard =>
 export const expiryOf = ({ expiryDate }: SavedCard) =>
   expiryDate ? `${expiryDate.slice(0, 2)}/${expiryDate.slice(-2)}` : undefined;
 
-/** The keys of what is wrong with a gift card's number and PIN. */
+/** The keys of the error texts for a gift card's number and PIN; empty for what is right. */
 export type GiftCardRule = (number: string, pin: string, rules: CardRules) => [string, string];
 
 const onlyZeros = /^0+$/;

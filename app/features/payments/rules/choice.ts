@@ -49,7 +49,7 @@ export interface Offer {
   choosesFirst: boolean;
 }
 
-/** What is marked until the customer presses a row. */
+/** The choice that is marked until the customer presses a row. */
 export function firstChoice({
   provider,
   tenders,
@@ -101,7 +101,7 @@ const panels: Record<string, Record<string, Panel | undefined> | undefined> = {
   },
 };
 
-/** `word` is the app's own for the tender, where services name it otherwise. */
+/** `word` is the app's own name of the tender, for countries whose services name it differently. */
 export const panelOf = ({ tender, cardId }: Choice, provider: string, word = tender) =>
   cardId ? undefined : panels[provider]?.[word];
 

@@ -12,7 +12,7 @@ export const emptyPurchase: GiftCardPurchase = {
 
 export type CheckedField = 'RecipientEmail' | 'BuyerName' | 'BuyerEmail' | 'BuyerMobileNumber';
 
-/** `namePattern` is the country's, for one word. */
+/** `namePattern` is the country's pattern for each single word of a name. */
 function nameError(name: string, namePattern: RegExp): string {
   if (!name.split(' ').every((word) => word === '' || namePattern.test(word)))
     return 'invalidCharactersErrMsg';
@@ -22,7 +22,7 @@ function nameError(name: string, namePattern: RegExp): string {
 const emailError = (email: string, empty: string, invalid: string) =>
   email === '' ? empty : emailRegex.test(email) ? '' : invalid;
 
-/** For each field the key of what is wrong with it. */
+/** For each field the key of its error text; empty for one that is right. */
 export const purchaseErrors = (
   form: GiftCardPurchase,
   namePattern: RegExp,

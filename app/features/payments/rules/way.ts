@@ -5,8 +5,9 @@ export interface CardInfo {
   name: string;
   /** Digits only. */
   cardNum: string;
-  /** Two digits, and four. */
+  /** Two digits. */
   month: string;
+  /** Four digits. */
   year: string;
   cvv: string;
   cardType: string;
@@ -38,7 +39,7 @@ export interface WayOfPaying {
   walletNumber?: string;
   /** Asks the bank's card page, which holds the card, for a token of it. */
   requestToken?: () => Promise<CardToken>;
-  /** What Braintree's sheet gave. */
+  /** What the customer has chosen on Braintree's sheet. */
   dropIn?: { nonce: string; deviceData: string };
   /** The method is still to be chosen, on Adyen's sheet, for this order and amount. */
   adyen?: { orderId: string; total: number };
@@ -47,10 +48,10 @@ export interface WayOfPaying {
 }
 
 export type PaymentOutcome =
-  /** For both, the order's own page says the rest. */
+  /** After both, the order's own page opens and shows how it goes on. */
   | { kind: 'paid' | 'undecided'; orderId: string }
   | { kind: 'cancelled' }
-  /** With a title it is worth the error page; otherwise a line on the checkout. */
+  /** With a title it is shown on the error page, without one as a line on the checkout. */
   | { kind: 'failed'; message: string; title?: string; headerKey?: string };
 
 /** What the hosted page applies to the order, in place of a validation. */

@@ -32,7 +32,7 @@ export function PaymentTenders(props: ScreenProps<Errand<TenderQuestion, WayOfPa
   useEffect(() => void checkIsAppUpiReady(supportGPay).then(setUpiReady), [supportGPay]);
 
   const tenders = allowedTenders
-    // The gateways are told the name that the CMS gives a tender, as it is written there.
+    // The gateways expect a tender's title exactly as the CMS has it.
     .map((tender) => (content.isSilent ? tender : content.displayFor(tender).title))
     .filter(
       (tender) =>

@@ -19,7 +19,7 @@ import { looks } from '../components/looks';
 import { type Errand, useErrand } from '../errand';
 import { markerIn, nameOfApp, type PageEnding, type PaymentPage } from '../pages/paymentPage';
 
-/** The gateway itself has failed, and shows the customer at most a bare line of text. */
+/** The gateway's server has failed: the customer sees nothing, or a line that does not help. */
 const isGatewayDown = (error: unknown) =>
   ((error as { nativeEvent?: { statusCode?: number } }).nativeEvent?.statusCode ?? 0) >= 500;
 
@@ -32,7 +32,7 @@ export function PaymentWebView(props: ScreenProps<Errand<PaymentPage, PageEnding
 
   const reach = (url: string) => {
     const marker = markerIn(url, markers);
-    // The card that waits for its page is for no other.
+    // The script may hold a card: it must not run in a page that the gateway has led to.
     if (marker) hasLoaded.current = true;
     if (marker) finish({ marker, url });
     return Boolean(marker);
@@ -85,7 +85,7 @@ export function PaymentWebView(props: ScreenProps<Errand<PaymentPage, PageEnding
           title={translate('pageTitlePayment')}
           style={looks.fill}
           scrollEnabled
-          // All pages of a test are our back end's own, and report.
+          // In tests all payment pages come from the development back end, and all of them report.
           mustReport={returnsByLink || hasTestSheets}
           onLoadEnd={loaded}
           onAppMissing={setMissingApp}

@@ -22,7 +22,7 @@ import { Waiting } from './frame';
 import type { PanelProps } from './panels';
 
 const TOKEN_WAIT_MS = 30_000;
-/** Kept free for the fields until they are there, or the ways below would jump from under a finger. */
+/** Kept free until the fields have loaded, so that the rows below do not move under a finger. */
 const USUAL_HEIGHT = 315;
 const REMEMBER_CARD_HEIGHT = 34;
 

@@ -77,7 +77,7 @@ export function ListSection(props: SectionProps) {
   const choice = stillOffered(held ?? firstChoice(offer), offer);
 
   const askToDelete = (cardId: string) => {
-    // No other card takes the place of a preselected one that goes.
+    // Keeps the preselected card as the choice: once it is deleted, no other one is preselected instead.
     choose(held ?? choice);
     saved.askToDelete(cardId);
   };

@@ -100,7 +100,8 @@ function HostedPageSection(props: SectionProps) {
 
 function Ways(props: SectionProps) {
   const { total } = props;
-  // After a change the order is made anew. What was chosen for the one before it stays.
+  // After a change the order is made anew. Until it is there the last one stands in, so that the chosen
+  // way of paying is kept.
   const [last, setLast] = useState(props.order);
   if (props.order && props.order !== last) setLast(props.order);
   const order = props.order ?? last;

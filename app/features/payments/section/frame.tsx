@@ -23,21 +23,21 @@ import { selectGateway, selectLink, selectProvider } from '../surroundings';
 import type { TenderDisplay } from '../tenders/content';
 
 export interface SectionProps {
-  /** India has none until the button is pressed. */
+  /** In India the order is only made when the customer presses the button. */
   order?: Order;
   /** What is left to pay, with the tip, in minor units. */
   total: number;
   /** An attempt is running: nothing can be pressed or changed. */
   isBusy: boolean;
-  /** The checkout's own verdicts on its form. */
+  /** Whether the checkout's form is complete enough to choose a payment, and to place the order. */
   canAddPayment: boolean;
   canPlaceOrder: boolean;
-  /** The checkout's box for cash at the door. */
+  /** The customer has ticked the checkout's box for cash at the door. */
   paysOnArrival?: boolean;
   onLeavePayOnArrival?: () => void;
   /** Proposed as the number of a wallet, as a member's own is. */
   guestPhone?: string;
-  /** Told when another way of paying is ready, and when none is. */
+  /** Called when another way of paying is ready, and with nothing when none is. */
   onChange?: (way: WayOfPaying | undefined) => void;
   /** Braintree's sheet opens while no method has been chosen. */
   onSheetOpen?: () => void;

@@ -28,7 +28,10 @@ import { pictureOf, type TenderDisplay } from '../tenders/content';
 import { BankCardPanel } from './BankCardPanel';
 import { Waiting } from './frame';
 
-/** What opens under a chosen tender. It tells what it adds to the way of paying, once that is complete. */
+/**
+ * A panel opens under a chosen tender and asks for what that needs. `onChange` gets this once it is
+ * complete, and nothing before.
+ */
 export interface PanelProps {
   details: Details;
   onChange: (details: Details) => void;
@@ -38,7 +41,7 @@ export interface PanelProps {
   guestPhone?: string;
 }
 
-/** For panels whose details follow from more than the customer's last touch. */
+/** For panels whose details also change without a press, with the total for instance. */
 function useReport(onChange: PanelProps['onChange'], details: Details) {
   const report = useEffectEvent(() => onChange(details));
   const fingerprint = JSON.stringify(details);

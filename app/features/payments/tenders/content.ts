@@ -48,7 +48,7 @@ export function layoutOf({ displayFormat, imageSource }: TenderDisplay): RowLayo
     : 'text after image';
 }
 
-/** For the most common ways of paying, so that people can pay while the CMS is silent. */
+/** The text keys of the most common ways of paying, so that people can pay while the CMS fails. */
 const ownNames: Record<string, string | undefined> = {
   creditcard: 'tenderCard',
   dgftcreditcard: 'tenderCard',

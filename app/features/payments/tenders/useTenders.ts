@@ -26,13 +26,13 @@ export function useTenders() {
       selectedStoreId,
       getTendersContent: (payload) => dispatch(getTendersContent(payload)),
     });
-  // Also when there is content: it may be in the language from before.
+  // Also when there is content already: it may be in another language than the one chosen now.
   const open = useEffectEvent(() => {
     if (!slice.isGetPaymentTendersLoading) load();
   });
   useEffect(() => void open(), []);
 
-  // Once it has failed the app's own names stand in, also while it is asked again.
+  // After a failure the app's own names are used, and stay until the CMS has answered.
   const isSilent = !items && slice.error;
   return {
     isSilent,

@@ -4,8 +4,8 @@ import { translate } from '@/utils/language/translation';
 import { formatTenderName, PaymentTenderType, type TendersContent } from './content';
 
 /**
- * India's services name their tenders as they like. Texts tell which name stands for what: that of
- * the tender itself, or the one that customers read.
+ * India's services name tenders in their own way. Each row has the app's own word for a tender, and the
+ * keys of the texts that hold the service's title and the name that customers read.
  */
 const named: [word: string, title: string, displayName?: string][] = [
   [words.creditCard, 'creditCard', 'creditDebitCardText'],

@@ -20,7 +20,7 @@ import { Picture } from './Picture';
 interface Props {
   title: string;
   item?: RewardItem;
-  /** Only the member's deals end. Their price is struck through also without a better one. */
+  /** Only for the member's deals. Their price is struck through even if there is no lower one. */
   endText?: string;
   /** Of a deal that is used or has ended: it is greyed out and takes no press. */
   over?: { label: string; tag: ReactNode };

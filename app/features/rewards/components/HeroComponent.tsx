@@ -20,7 +20,7 @@ const size = { width: BLOCK_WIDTH, height: (BLOCK_WIDTH * 524) / 360 };
 
 interface Props extends BlockProps {
   onHeroPress: () => void;
-  /** Who is signed in joins through the marketing platform, and has not agreed to it. */
+  /** The customer is signed in, but has not agreed to the marketing platform, without which nobody joins. */
   needsConsent: boolean;
 }
 
@@ -32,7 +32,7 @@ export const HeroComponent = ({ needsConsent, ...banner }: Props) => (
   </View>
 );
 
-/** Its card brings the picture; without one the invitation stands in words. */
+/** The picture comes with a card of the marketing platform; without one the invitation is a text. */
 function Banner(props: Omit<Props, 'needsConsent'>) {
   const { brazeInstance, contentCards, isLoading, imageUrls, onHeroPress } = props;
   const card = getLatestCard(contentCards, CARD_TYPES.JOIN_REWARDS_BANNER);

@@ -40,7 +40,7 @@ export function MissionProgress({ card, icon }: { card: ContentCard; icon?: stri
         testID="progress-bar"
       >
         <View style={[styles.fill, { width: `${share * 100}%` }]} />
-        {/* On a ground of its own: the fill's edge can run right under it. */}
+        {/* It has a background of its own, because the bar's filled part can end right under it. */}
         <Txt look="strong" style={[compact, styles.count]}>{`${completed}/${total}`}</Txt>
       </View>
     </View>

@@ -22,7 +22,7 @@ interface Props {
   testID?: string;
 }
 
-/** A remote picture in a frame; nothing at all without an address. Its surroundings say what it is. */
+/** A remote picture in a frame; nothing without an address. Screen readers only read the text around it. */
 export function Picture({ uri, fallback, width, height, resizeMode, style, testID }: Props) {
   const shown = [uri, fallback].find(isValidImageUrl);
   if (!shown) return null;

@@ -33,8 +33,8 @@ interface Props extends BlockProps {
 }
 
 /**
- * A member's vouchers and deals, and how far the period's missions are. The ways to them need no
- * card of the marketing platform: one that is missing costs the progress and its picture.
+ * A member's vouchers and deals, and the progress of the period's missions. Without its card from the
+ * marketing platform only the progress and the picture are missing.
  */
 export function RewardsDashboard({ showHeroImage, ...props }: Props) {
   const { onVoucherPress, onDealPress, onReveal, ...block } = props;
@@ -157,7 +157,7 @@ const Tiles = ({ imageUrls, vouchers = '', deals = '', ...ways }: TilesProps) =>
   </View>
 );
 
-/** Without a card the ordering service says what the member holds. */
+/** Without a card the numbers are counted from the member's own coupons. */
 function CountedTiles(ways: TilesProps) {
   const { coupons, status } = usePrivateCoupons();
   const now = useNow();

@@ -6,7 +6,7 @@ import { getRewardImageUri } from '../pictures';
 import type { Voucher } from '../rules/collection';
 import { Picture } from './Picture';
 
-/** A voucher's card before the programme's background. */
+/** A voucher's card on the programme's background. */
 export const VoucherPicture = ({ voucher, ground }: { voucher: Voucher; ground: string }) => (
   <View style={styles.frame}>
     <Picture uri={ground} width="100%" height="100%" style={styles.ground} />

@@ -50,7 +50,7 @@ interface HeadingProps {
   block: BlockProps;
   title: string;
   description?: string;
-  /** Logged by the info icon; what the member then sees is the marketing platform's. */
+  /** Logged at a press on the info icon; the marketing platform then shows an explanation. */
   infoEvent: string;
 }
 

@@ -12,7 +12,7 @@ export const CARD_TYPES = {
 
 export const typeOf = (card: ContentCard): string => card.extras?.card_type ?? '';
 
-/** Flags arrive as such or as texts. */
+/** Flags arrive as booleans or as texts. */
 export const isTrue = (value: unknown): boolean => value === true || value === 'true';
 
 export const isValidImageUrl = (value: unknown): value is string =>

@@ -56,7 +56,7 @@ const PARTNER_CATEGORY = 'C-CAT205';
 const depthFirst = (categories: MenuCategory[] = []): MenuCategory[] =>
   categories.flatMap((category) => [category, ...depthFirst(category.categories)]);
 
-/** None once the category stands on the ordinary menu. */
+/** Empty once the category is shown on the ordinary menu. */
 export function exclusiveProducts(categories: MenuCategory[]): MenuProduct[] {
   const category = depthFirst(categories).find(({ id }) => id === PARTNER_CATEGORY);
   return category?.isHidden === true ? (category.products ?? []) : [];

@@ -4,7 +4,7 @@ import { momentOf } from '@/utils/time/parseDate';
 import { getCardTimestamp, getLatestCards } from './cards';
 
 export interface NudgeSessionState {
-  /** Stays on show while it can, even when a better one arrives. */
+  /** The nudge that is shown. It stays as long as it is valid, even if one of higher priority arrives. */
   activeNudgeId?: string;
   /** Missions whose nudge was tapped. */
   claimedMissions: string[];

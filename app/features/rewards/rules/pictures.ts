@@ -69,7 +69,7 @@ const normalizeContentfulKey = (name: unknown): string =>
     .toLowerCase()
     .replace(/\.(jpe?g|png|webp)$/, '');
 
-/** What of an entry, a picture or plain data can say what it is, and where its own picture is. */
+/** The fields of an entry, a picture or plain data in which its name or its picture may be found. */
 interface Node {
   sys?: { id?: unknown };
   fields?: Node;

@@ -9,7 +9,7 @@ interface Names {
 export interface MemberRecord extends Names {
   customerId?: string;
   rewardsUnlock?: boolean | string;
-  /** So spelled by the service. */
+  /** The service spells it like this. */
   firtName?: string;
   givenName?: string;
   familyName?: string;
@@ -22,7 +22,7 @@ export interface Recipient extends Required<Names> {
   customerId: string;
   /** The address or number, as it was typed. */
   contact: string;
-  /** Only who takes part in the programme sees its vouchers. */
+  /** Takes part in the programme. Others see the voucher only after they have joined. */
   hasJoined: boolean;
 }
 

@@ -30,7 +30,7 @@ export interface Refusal extends Said {
   title?: unknown;
 }
 
-/** What the service said against a donation, wherever it put it. */
+/** Why the service refused a donation, from whichever field of the answer holds the reason. */
 export const getDonateErrorMessage = (body: Refusal | null): string | undefined =>
   [
     body?.message,

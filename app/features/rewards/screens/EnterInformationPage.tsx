@@ -49,7 +49,7 @@ export function EnterInformationPage({ route }: Props) {
         successCallback: (reply) => {
           setChecking(false);
           const found = getRecipientFromValidateResponse(reply, contact);
-          // An answer that names nobody leads to a voucher that cannot be sent.
+          // Without a customer's id in the answer the voucher could not be sent.
           if (found.customerId) setRecipient(found);
           else setMessage(translate('somethingWentWrong'));
         },
@@ -114,7 +114,7 @@ export function EnterInformationPage({ route }: Props) {
             placeHolderText={translate('emailOrmobileNo')}
             showMandatory={false}
             keyboardType="email-address"
-            // The tick must stand beside the very text that was checked.
+            // Locked after the check: the tick must belong to the text beside it.
             isDisabled={isChecking || Boolean(recipient)}
             fsClass="fs-mask"
             testID="input-recipient"

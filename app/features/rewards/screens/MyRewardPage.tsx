@@ -25,7 +25,7 @@ import { useIsInBasket, useIsOffered } from '../usePrivateCoupons';
 import { openProduct } from '../waysOn';
 import { useDonation } from './useDonation';
 
-/** What the phone or the marketing platform shows next needs our own window to be gone. */
+/** How long to wait for our own window to close before the phone or the marketing platform shows theirs. */
 const DIALOG_CLOSE_MILLIS = 200;
 const LEARN_MORE_MILLIS = 1500;
 

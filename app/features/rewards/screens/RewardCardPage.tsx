@@ -22,7 +22,7 @@ import { useIsInBasket, useIsOffered } from '../usePrivateCoupons';
 export function RewardCardPage({ route }: ScreenProps<{ voucher: Voucher; month?: string }>) {
   const { voucher, month = '' } = route.params;
   const isOffered = useIsOffered(voucher);
-  // The next page says so.
+  // Then the voucher can still be opened: the next page says that it is in the basket.
   const isInBasket = useIsInBasket(voucher);
   return (
     <Page title={`${month} ${translate('rewardTxt')}`.trim()} isCentred testID="page-rewardCard">

@@ -44,13 +44,13 @@ export function RewardsTab(props: Props) {
   );
   const hasSpecial = useTenantValue('componentOptions.app.home.showZASpecialMissionCards', false);
   const { top } = useSafeAreaInsets();
-  // The story and the order bar stand on the home page, which a link or a reload passes by.
+  // The story and the order bar are in the home page's content, which may not have been loaded yet.
   useGetContent();
   const block = { ...feed, imageUrls };
 
   const page = useRef<ScrollView>(null);
   const rewardsAt = useRef(0);
-  /** The page grows while its cards arrive; a finger on it ends the wish. */
+  /** While set, the page scrolls to the rewards whenever they have moved. A touch of the page ends it. */
   const isRewardWanted = useRef(false);
   const showRewards = () => page.current?.scrollTo({ y: rewardsAt.current, animated: true });
   useEffect(() => {

@@ -35,7 +35,7 @@ const LONGEST_MESSAGE = 250;
 
 type Props = ScreenProps<{ voucher: Voucher; recipient: Recipient }>;
 
-/** The last look at who gets which voucher, with room for a few words. */
+/** Shows who gets which voucher before it is sent, with room for a message. */
 export function SendVoucherScreen({ route }: Props) {
   const { voucher, recipient } = route.params;
   const dispatch = useDispatch();
@@ -61,7 +61,7 @@ export function SendVoucherScreen({ route }: Props) {
         amount: TRANSFER_AMOUNT,
       });
       const sent = await answerTo(dispatch, transfer);
-      // Of what nobody knows, the general pop-up has told.
+      // Without a response a pop-up has already said that the outcome is unknown.
       if (!sent.ok) return setFailed(sent.response !== null);
       await new Promise((resolve) => setTimeout(resolve, THANKS_AFTER_MILLIS));
       if (!isWanted() || !screen.isFocused()) return;

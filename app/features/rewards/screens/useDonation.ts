@@ -31,7 +31,7 @@ export function useDonation(voucher: Voucher) {
       const gift = { tenantId, couponCode: voucher.code, customerId, amount };
       const answer = await answerTo<unknown, Refusal>(dispatch, donateLoyalityCoupons(gift));
       if (!answer.ok) {
-        // Of what nobody knows, the general pop-up has told.
+        // Without a response a pop-up has already said that the outcome is unknown.
         if (answer.response)
           setErrorMessage(
             getDonateErrorMessage(answer.response) ?? translate('somethingWentWrong'),

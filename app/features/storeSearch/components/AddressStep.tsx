@@ -64,7 +64,7 @@ export function AddressStep({ search }: Props) {
 }
 
 function Invitation({ isDelivery }: { isDelivery: boolean }) {
-  // A member's own addresses follow, and need the room.
+  // Members see their own addresses below, which need the picture's room.
   const hasPicture = !useSelector(selectIsLoggedIn);
   return (
     <View style={hasPicture && styles.invitation}>

@@ -17,7 +17,7 @@ interface Props {
   search: StoreSearch;
   point: Point;
   onMessage: (message: string) => void;
-  /** What stands there without favourites, and until they are known. */
+  /** Drawn when the member has no favourite stores, and until they have been loaded. */
   otherwise: ReactNode;
 }
 

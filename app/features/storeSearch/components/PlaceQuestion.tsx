@@ -16,7 +16,7 @@ interface Props {
   search: StoreSearch;
 }
 
-/** The one thing that the search has to say or to ask about its place, if any. */
+/** What the search has to tell or to ask about the place: one thing at a time, or nothing. */
 export function PlaceQuestion({ search }: Props) {
   const { place, step, error, outOfRange, isDelivery, showMap, tell } = search;
   const { showConfirmCtaForMap } = useTenant().componentOptions.app.storeSearch;
@@ -75,11 +75,11 @@ function SearchError({ search, kind }: Props & { kind: ErrorKind }) {
     const retry = kind === 'locationServiceError' ? search.retry : search.searchStores;
     return <RetryNotice text={error.header} onRetry={retry} testID="btn-retry" />;
   }
-  // Where no store takes part in an event, that is no error.
+  // It is no error when no store nearby takes part in the event.
   if (orderType === 'event' && search.place) return null;
 
   const showMap = () => tell({ type: 'mapOpened' });
-  // The courier's address cannot be typed anew, only pinned elsewhere.
+  // The address of a courier's delivery comes from a form: here only its pin can be moved.
   const startAgain = isCourier ? showMap : search.clear;
   const { disposition } = error;
   return disposition ? (

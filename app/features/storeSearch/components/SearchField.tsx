@@ -17,7 +17,7 @@ import { translate } from '@/utils/language/translation';
 import type { StoreSearch } from '../screens/useStoreSearch';
 import { looks } from './parts';
 
-/** Rests while the sign-in page is open. */
+/** Cannot be pressed again while the sign-in page is open. */
 function SignInLink() {
   const [isOpen, setOpen] = useState(false);
   const signIn = () => {

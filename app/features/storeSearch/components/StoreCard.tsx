@@ -34,11 +34,11 @@ import { type CardChoice, useStoreCard } from '../useStoreCard';
 import { looks } from './parts';
 
 interface Props extends CardChoice {
-  /** Told what to say after the heart has changed. */
+  /** Called with the message to show after the store has become a favourite, or is none any more. */
   onMessage: (message: string) => void;
 }
 
-/** AfriGis measures the roads while the cards already stand. */
+/** Where AfriGis measures the roads, the road distance comes only after the cards have been drawn. */
 function useDistance(store: StoreRecord, isOfSearch: boolean): StoreRecord['distance'] {
   const { useAfriGis } = useTenant();
   const measured = useSelector(({ storesReducer }: RootState) =>

@@ -25,16 +25,16 @@ import { StoreCard } from './StoreCard';
 
 const { delivery } = sharedConstants;
 const SMALLEST_MAP = 180;
-/** Where the cards' hours unfold below it. */
+/** The map's height in countries whose cards can show opening hours, which need the room below it. */
 const FIXED_MAP = 223;
-/** Header, field, count, arrows and a card. */
+/** The height of all else on the screen: header, field, count, arrows and a card. */
 const BESIDE_MAP = 570;
 
 interface Props {
   search: StoreSearch;
   stores: StoreRecord[];
   onMessage: (message: string) => void;
-  /** In place of the count, and above it, where the stores are not those that were searched for. */
+  /** For other stores than those searched for: `title` replaces their count, `notice` stands above it. */
   title?: string;
   notice?: ReactNode;
 }
@@ -43,7 +43,7 @@ interface Props {
 export function StoreSearchResultList({ search, stores, onMessage, title, notice }: Props) {
   const { orderType, place, params } = search;
   const { favouriteStores } = useSelector(selectProfile);
-  // A card does not jump away from under the finger that has just pressed its heart.
+  // The favourites as the list opened: a card must not move when its heart is pressed.
   const [favouriteIds] = useState(() => favouriteStores.map(({ storeBasic }) => storeBasic.id));
   const [isMapView, setMapView] = useState(false);
   const [index, setIndex] = useState(0);

@@ -23,7 +23,7 @@ interface CardPlace {
   localized: boolean;
 }
 
-/** Which of its two buttons a card has room for; what the main one says is its own affair. */
+/** Which of its two buttons a card shows: the main one, and the one to order for later. */
 export function buttonsOf(store: StoreRecord, place: CardPlace, tenant: TenantRecord) {
   const { orderType, isNavigatedFromFavourited, localized } = place;
   const options = tenant.componentOptions.app.storeSearch;

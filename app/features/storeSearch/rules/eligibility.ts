@@ -24,7 +24,7 @@ export type Found = { stores: StoreRecord[]; error?: never } | { stores?: never;
 const offers = (store: StoreRecord, orderType: string) =>
   ofApp(store.availableServicesPerChannel).some(({ services }) => services.includes(orderType));
 
-/** What is proposed where no store has the order type. */
+/** The order types to propose when no store offers the chosen one. */
 const checkOtherDispositions = (orderType: string) => [
   orderType === delivery ? pickup : delivery,
   dineIn,
@@ -53,7 +53,7 @@ function limitsOf(disposition: string, { storeSearch }: TenantRecord) {
   };
 }
 
-/** Of the cells' stores, the nearest that come into question. */
+/** The nearest of all found stores that can serve this order type. */
 export function chooseStores(
   allStores: StoreRecord[],
   point: Point,
@@ -84,7 +84,7 @@ export function chooseStores(
     : { error: noStoreError(orderType, tenant) };
 }
 
-/** Of stores measured by road, those whose riders come so far; the shortest drive first. */
+/** Of stores whose road distance is known, those that deliver so far; the shortest drive first. */
 export const withinDrive = (stores: StoreRecord[], tenant: TenantRecord): StoreRecord[] =>
   getSortedNearbyStores({
     stores,

@@ -9,7 +9,7 @@ const MOST_CARDS = 10;
 
 const isOpen = ({ summary }: StoreRecord) => summary?.status?.currentStatus === 'OPEN';
 
-/** Favourites first, and among them as among the others, the open ones. */
+/** Favourites first; among them, and among the others, open stores first. */
 export function sortStoresForDisplay(stores: StoreRecord[], favouriteIds: string[]): StoreRecord[] {
   const rank = (store: StoreRecord) =>
     (favouriteIds.includes(store.id ?? '') ? 0 : 2) + (isOpen(store) ? 0 : 1);

@@ -29,7 +29,7 @@ export interface SearchParams extends OrderDraft {
   isNavigatedFromNearByButton?: boolean;
   storeData?: StoreRecord;
   selectedStore?: StoreRecord & { isOutOfRange?: boolean };
-  // What openers say besides.
+  // Some screens also pass these, which the search does not read.
   findVyn?: string;
   from?: string;
   searchText?: string;
@@ -55,7 +55,7 @@ function placeOfStore({ store, storePlaceIdData }: Situation['order']): Place | 
   return point && barePlace(point, storePlaceIdData.placeName, storePlaceIdData.placeId);
 }
 
-/** The place that the opener means, if it means one. */
+/** The place for which another screen has opened the search, if it named one. */
 export function givenPlace(situation: Situation, tenant: TenantRecord): Place | undefined {
   const { params, orderType, isEdit, order, showSelectVyn } = situation;
   if (isEdit) return readPlace(order.geolocationResult[0]);
@@ -72,7 +72,7 @@ export function givenPlace(situation: Situation, tenant: TenantRecord): Place | 
 const at = (place: Place | undefined): SearchState =>
   place ? { ...emptySearch, query: place.text, place, pin: place.point } : emptySearch;
 
-/** How the search stands as it opens. */
+/** The state in which the search opens. */
 export function openingState(situation: Situation, tenant: TenantRecord): SearchState {
   const { params, orderType, loggedIn, localized, showSelectVyn, order } = situation;
   const { preFilledAddress, RequiredPreFilledAddress, storeData, selectedStore } = params;

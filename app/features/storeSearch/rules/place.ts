@@ -19,13 +19,13 @@ export interface Place {
   flat: string;
   /** The saved or recent address that it came from. */
   known?: KnownAddress;
-  /** The phone's position, in a country that asks for no yes to it. */
+  /** The phone's position, in a country where the customer need not confirm it. */
   isTakenUnasked?: boolean;
 }
 
 type Degrees = number | string | undefined;
 
-/** Zero stands in for a missing coordinate. */
+/** Undefined also for 0, which stands for a missing coordinate. */
 export function pointOf(lat: Degrees, lng: Degrees): Point | undefined {
   const point = { lat: Number(lat), lng: Number(lng) };
   return point.lat && point.lng ? point : undefined;
@@ -75,7 +75,7 @@ export function addressLineText(
   return [line, town, country].filter(isWritten).join(', ');
 }
 
-/** A known address keeps its own words and point; the geocoder adds what it lacks. */
+/** A known address keeps its own text and point; the geocoder adds what is missing. */
 export function knownPlace(known: KnownAddress, found: Place): Place {
   const { name, addressLines, city, state, pinCode, country, location, customProperties } = known;
   return {
@@ -126,7 +126,7 @@ const startsWithNumber = (line = '') => /^\S*\d/.test(line.trim());
  */
 export function isDoor(place: Place, tenant: TenantRecord): boolean {
   const { known, text, components, deliveryAddress } = place;
-  // The form for districts has asked for all that its country needs.
+  // In a country whose addresses are chosen on a form, that form has asked for every part.
   if (known || tenant.enableAddressLocalisation) return true;
   if (!tenant.deliveryAddressMapping.addressLine1Prepend) {
     return components.some(({ types }) => types.includes('route') || types.includes('premise'));

@@ -33,7 +33,7 @@ describe('the stores that come into question', () => {
     location: { latitude: 10 + kilometres / 111, longitude: 20 },
     availableServicesPerChannel: [{ channel: 'app', services }],
   });
-  // Another screen looks elsewhere meanwhile.
+  // The location that other screens share, which must not count here.
   beforeEach(() => setLocation(-10, 20));
 
   test.each([

@@ -3,21 +3,21 @@ import type { ErrorKind } from '@/features/stores';
 import type { Point } from './eligibility';
 import type { Place } from './place';
 
-/** A delivery goes from its address, by way of "is this right?" and the flat, to the stores. */
+/** A search for a delivery asks for the address, whether it is right, and the flat, then lists stores. */
 export type Step = 'address' | 'offer' | 'flat' | 'list';
 
 export interface SearchState {
   /** The text of the field. */
   query: string;
-  /** Set while the text still looks for its place: who picks a suggestion for it. */
+  /** Who picks one of the suggestions for the text. Unset once its place is known. */
   picker?: 'customer' | 'app';
   hasLeftField?: boolean;
-  /** Only ever the place of `query` and `pin`. */
+  /** Always the place that `query` and `pin` show; unset while they have none. */
   place?: Place;
   /** Where the map stands, which is known before the address there. */
   pin?: Point;
   showMap: boolean;
-  /** Stores are wanted for the place. Each request is a new record, and starts a new search. */
+  /** The customer wants stores for the place. Each request is a new object, and starts a new search. */
   request?: { orderType: string };
   step: Step;
   /** Why the text or pin led to no place, or the place to no store. */

@@ -67,7 +67,7 @@ function Body({ search, onMessage }: BodyProps) {
           getFormatedAddress={search.movePin}
           useCurrentLocationPress={search.getUserCurrentLocation}
           showLocationPopup={() => search.setDenied(true)}
-          // The pin is always where the search has it.
+          // Lets the map move its pin whenever the search has another place.
           isUseMyLocationClicked
         />
         <View style={styles.belowMap}>

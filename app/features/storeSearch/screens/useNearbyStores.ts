@@ -13,8 +13,8 @@ interface Answer {
 }
 
 /**
- * Searches anew for each point, order type and `request`; without a question it rests. Only the last
- * search has an answer, and `onFound` hears it once.
+ * Searches again for each new point, order type and `request`; without a `question` it does nothing.
+ * Only the last search counts: `onFound` is called once, with its result.
  */
 export function useNearbyStores(
   question: StoreQuestion | undefined,

@@ -32,7 +32,10 @@ import { emptySearch, type SearchEvent, type SearchState } from '../rules/search
 import { getBestSuggestionForQuery } from '../rules/shortcuts';
 
 const PAUSE_MILLIS = 500;
-/** A press on a suggestion takes the focus from the field a moment before it counts. */
+/**
+ * When the customer leaves the field, the first suggestion is picked, but only after this time: pressing
+ * another one also takes the focus from the field, a moment before the press counts.
+ */
 const LEAVING_MILLIS = 400;
 
 /** The ways to a place: by text, by position, by pin and from a known address. The last one counts. */

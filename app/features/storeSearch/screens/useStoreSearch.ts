@@ -49,7 +49,7 @@ export function useStoreSearch({ route, navigation }: ScreenProps<SearchParams |
   const { getState } = useStore<RootState>();
   const tenant = useTenant();
   const { enableAutoAddressFlow, showConfirmCtaForMap } = tenant.componentOptions.app.storeSearch;
-  // A choice in the making: the order in hand keeps its own. New parameters start it afresh.
+  // The order type chosen on this screen; the order in hand keeps its own. New parameters reset it.
   const [visit, setVisit] = useState({ params, orderType: orderTypeOf(getState(), params) });
   if (visit.params !== params) setVisit({ params, orderType: orderTypeOf(getState(), params) });
   const { orderType } = visit;
@@ -59,7 +59,7 @@ export function useStoreSearch({ route, navigation }: ScreenProps<SearchParams |
   const hasForm = isDelivery && !isCourier && Boolean(tenant.enableAddressLocalisation);
 
   const [state, tell] = useReducer(searchReducer, emptySearch);
-  /** The phone's position was taken unasked: the customer agrees to a place before its stores show. */
+  /** The app has taken the phone's position by itself: the customer confirms it before stores show. */
   const [isAutoFlow, setAutoFlow] = useState(false);
   const [isAlertClosed, setAlertClosed] = useState(false);
   const recentOrders = useRecentOrders();
@@ -123,7 +123,7 @@ export function useStoreSearch({ route, navigation }: ScreenProps<SearchParams |
   });
   useEffect(() => () => close(), []);
 
-  // What was asked for another order type holds no more.
+  // A request for stores of another order type no longer counts.
   const request = state.request?.orderType === orderType ? state.request : undefined;
   const step = request ? state.step : 'address';
   const isListStep = isDelivery && step === 'list';
@@ -159,7 +159,7 @@ export function useStoreSearch({ route, navigation }: ScreenProps<SearchParams |
     stores: found?.stores,
     error: choice.error ?? found?.error,
     isSearching: Boolean(place) && isWanted && !found,
-    /** The place waits for the customer's yes. */
+    /** The customer has not confirmed the place yet. */
     isUnconfirmed: Boolean(place) && !isWanted,
     recentOrders,
     isAlertClosed,

@@ -113,7 +113,7 @@ export function useWaysOn({ params, orderType, tell, isInFront }: Search) {
     }
   };
 
-  /** Begins with the address of the order that is being changed or repeated, if it is such a one. */
+  /** Starts with the address of the order that is being changed or repeated, if there is one. */
   const openAddressForm = () => {
     const { geolocationResult, storeData, clearsCart, pickedTime } = params;
     navigation.replace(popUpNavigation.ModalDeliveryAddressSearch, {

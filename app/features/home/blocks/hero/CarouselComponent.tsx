@@ -19,7 +19,7 @@ import { selectUserStatus } from '../../surroundings';
 import { HERO_HEIGHT, MarketingHero, MarketingTile } from './MarketingHero';
 import { Pager } from './Pager';
 
-/** A player that cannot be fetched leaves its slide empty, and the page standing. */
+/** If the player cannot be loaded, only its slide stays empty. */
 const VideoPlayer = lazy(() =>
   import('@/components/pictures/VideoPlayerComponent').then(
     ({ VideoPlayerComponent }) => ({ default: VideoPlayerComponent }),

@@ -27,7 +27,7 @@ interface Props {
 
 const leadsOn = (slide: SlideFields) => isFollowable(slide.onClick, slide);
 
-/** Where nothing shows that it can be pressed, it must have a link of its own. */
+/** A slide without a button can only be pressed if it has a link of its own. */
 const isPressable = (slide: SlideFields) =>
   leadsOn(slide) && Boolean(slide.showButton || slide.externalUrl || slide.onClick);
 
@@ -108,7 +108,7 @@ export function MarketingTile({ slide, onPress }: Props) {
   const { width = 1, height = 1 } = slide.rnaImage?.fields?.file?.details?.image ?? {};
   const justifyContent = slide.textVerticalAlign === 'Middle' ? 'center' : 'flex-end';
   const color = getBackgroundTextColor(slide.background, slide.textColor);
-  // A tile is small, and its picture busy.
+  // The text needs a background of its own: the picture behind it is small and full of detail.
   const backgroundColor = `${color === colors.WHITE ? '#000000' : '#ffffff'}cc`;
   return (
     <Pressable

@@ -20,7 +20,7 @@ interface Props {
   active: number;
   onSettle: (index: number) => void;
   loops: boolean;
-  /** Until the next page; none while it is to stay. */
+  /** How long a page stays; without it the pages do not turn by themselves. */
   playMillis?: number;
   hasDarkDots: boolean;
 }
