@@ -1,7 +1,6 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { useDispatch } from 'react-redux';
 
-import { useInterval } from '@/components/hooks/useInterval';
 import { getBulkStoreStatus, getPopupTimings, statusRequestFor } from '@/features/stores';
 import type { Order } from '@/records/order';
 import type { StoreSummary } from '@/records/store';
@@ -48,10 +47,3 @@ export const closingTimesOf = ({ store }: Order, summary?: StoreSummary) =>
     tenantOption('useTradingHoursForStoreCloseCalculation', false),
     summary?.timings?.storeTradingHours ?? [],
   );
-
-/** The time in epoch milliseconds; draws the component again whenever it has moved on by `everyMillis`. */
-export function useNow(everyMillis: number): number {
-  const [now, setNow] = useState(Date.now);
-  useInterval(() => setNow(Date.now()), everyMillis);
-  return now;
-}

@@ -2,6 +2,7 @@ import { useState } from 'react';
 
 import { LoginManager } from '@/auth/LoginManager';
 import { ActionButton } from '@/components/buttons/ActionButton';
+import { useNow } from '@/components/hooks/useNow';
 import { PassingToast } from '@/components/messages/PassingToast';
 import { Toast } from '@/components/messages/Toast';
 import { configAsNumber } from '@/config/reader';
@@ -26,7 +27,6 @@ import { useDelivery } from '../delivery/useDelivery';
 import { type DeliveryStanding, deliveryState, isWordOf, pollPaceOf } from '../rules/delivery';
 import { paymentTypeOf } from '../rules/statusContent';
 import { useCustomerRefresh } from '../surroundings';
-import { useNow } from '../useOrderStore';
 
 type Params = OpenedOrder & { pastOrderId?: string };
 

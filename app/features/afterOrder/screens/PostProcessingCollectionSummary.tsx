@@ -3,6 +3,7 @@ import { useSelector } from 'react-redux';
 
 import { ActionButton } from '@/components/buttons/ActionButton';
 import { VynHeaderTitle } from '@/components/header';
+import { useNow } from '@/components/hooks/useNow';
 import { Toast } from '@/components/messages/Toast';
 import { Txt } from '@/components/texts/Txt';
 import { findLocation } from '@/features/maps';
@@ -34,7 +35,7 @@ import { useCheckIn } from '../pickup/useCheckIn';
 import { collectionMethods, type CollectionType, isCheckInOpen } from '../rules/pickup';
 import { getOrderTrackingContent, paymentTypeOf } from '../rules/statusContent';
 import { useStatusContent } from '../surroundings';
-import { useNow, useOrderStore } from '../useOrderStore';
+import { useOrderStore } from '../useOrderStore';
 
 interface Params {
   orderId?: string;

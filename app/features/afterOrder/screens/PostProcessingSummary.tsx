@@ -1,3 +1,4 @@
+import { useNow } from '@/components/hooks/useNow';
 import { PassingToast } from '@/components/messages/PassingToast';
 import { ORDER_NAME } from '@/config/appConstants/orders';
 import { configAsNumber } from '@/config/reader';
@@ -27,7 +28,6 @@ import { usePickupSummary } from '../pickup/usePickupSummary';
 import { COLLECTED, getTimeToDisplay, isPickupOver } from '../rules/pickup';
 import { getOrderTrackingContent, paymentTypeOf } from '../rules/statusContent';
 import { useCustomerRefresh, useStatusContent } from '../surroundings';
-import { useNow } from '../useOrderStore';
 
 type Params = OpenedOrder & { trackOrderId?: string };
 

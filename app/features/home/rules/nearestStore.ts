@@ -109,6 +109,6 @@ export function reactionTo(ending: Ending, address: string, customer: Customer) 
   }
   if (!localized) return ending.kind === 'store' ? 'tell' : undefined;
   const isNearby = ending.kind === 'store' && ending.attempt === 1;
-  const hasMoved = orderAddress !== '' && orderAddress !== address;
+  const hasMoved = address !== '' && orderAddress !== '' && orderAddress !== address;
   return hasMoved && !isNearby ? 'askAboutMove' : undefined;
 }

@@ -124,6 +124,10 @@ describe('the automatic search', () => {
   ])('%j for %j: %s', (ending, customer, reaction) => {
     expect(reactionTo(ending, 'here', customer)).toBe(reaction);
   });
+
+  it('asks nobody whether they have moved to a place without an address', () => {
+    expect(reactionTo(found(3), '', from('there'))).toBeUndefined();
+  });
 });
 
 it('gives no small tile to a hidden, empty or locked category', () => {

@@ -1,11 +1,11 @@
-import { useEffect, useState } from 'react';
+import { useEffect } from 'react';
 import { Linking, Pressable, ScrollView, StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 
 import { offlineCouponAnalytics } from '@/analytics';
 import { hiddenFromReaders } from '@/components/accessibility';
 import { ActionButton } from '@/components/buttons/ActionButton';
-import { useInterval } from '@/components/hooks/useInterval';
+import { useNow } from '@/components/hooks/useNow';
 import { VynImage } from '@/components/pictures/VynImage';
 import { Txt } from '@/components/texts/Txt';
 import type { OfflineCoupon } from '@/records/offlineCoupon';
@@ -30,8 +30,7 @@ export function OfflineCouponAddedToCart({
   setShowCartContent,
 }: Props) {
   const dispatch = useDispatch();
-  const [now, setNow] = useState(Date.now);
-  useInterval(() => setNow(Date.now()), 1000);
+  const now = useNow(1000);
 
   const ended = itemsList
     .filter(({ timestamp }) => secondsLeft(timestamp, now) === 0)

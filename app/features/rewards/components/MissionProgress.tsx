@@ -1,13 +1,13 @@
 import { Fragment } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import { useNow } from '@/components/hooks/useNow';
 import { Txt } from '@/components/texts/Txt';
 import type { ContentCard } from '@/platform/marketing';
 import { colors } from '@/theme/colors';
 import { translate } from '@/utils/language/translation';
 
 import { calculateDaysRemaining, countdownTo, progressOf } from '../rules/dashboard';
-import { useNow } from '../useNow';
 import { compact, large, narrow, tiny } from './looks';
 import { Picture } from './Picture';
 

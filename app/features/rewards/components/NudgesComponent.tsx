@@ -1,6 +1,7 @@
 import { useEffect, useState } from 'react';
 import { Animated, Platform } from 'react-native';
 
+import { useNow } from '@/components/hooks/useNow';
 import { Txt } from '@/components/texts/Txt';
 import type { ContentCard } from '@/platform/marketing';
 import { translate } from '@/utils/language/translation';
@@ -8,7 +9,6 @@ import { translate } from '@/utils/language/translation';
 import { handleNudgeCTAClick, useNudge } from '../nudgeSession';
 import { timeLeftOf } from '../rules/nudges';
 import type { ImageUrls } from '../rules/pictures';
-import { useNow } from '../useNow';
 import { type BlockProps, logContentCardClick, useImpressions } from './blocks';
 import { ChoiceRow } from './ChoiceRow';
 import { MARGIN, tiny } from './looks';

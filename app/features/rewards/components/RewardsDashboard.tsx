@@ -1,5 +1,6 @@
 import { StyleSheet, TouchableOpacity, View } from 'react-native';
 
+import { useNow } from '@/components/hooks/useNow';
 import { Txt } from '@/components/texts/Txt';
 import type { ContentCard } from '@/platform/marketing';
 import { colors } from '@/theme/colors';
@@ -10,7 +11,6 @@ import { CARD_TYPES, getLatestCard } from '../rules/cards';
 import { countVouchers } from '../rules/collection';
 import { progressOf } from '../rules/dashboard';
 import { countDeals } from '../rules/deals';
-import { useNow } from '../useNow';
 import { usePrivateCoupons } from '../usePrivateCoupons';
 import {
   BLOCK_WIDTH,

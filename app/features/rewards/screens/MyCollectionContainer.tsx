@@ -1,6 +1,7 @@
 import { Fragment } from 'react';
 import { ScrollView, StyleSheet, TouchableOpacity, View } from 'react-native';
 
+import { useNow } from '@/components/hooks/useNow';
 import { Txt } from '@/components/texts/Txt';
 import { stackNavigation } from '@/routes/names';
 import navigation from '@/routes/navigation';
@@ -15,7 +16,6 @@ import { Picture } from '../components/Picture';
 import { getRewardImageUri, useRewardsContentfulImages } from '../pictures';
 import { getCollectionAndGiftedCards, getExpiryStatus, type Voucher } from '../rules/collection';
 import { monthName, nameOf } from '../texts';
-import { useNow } from '../useNow';
 import { usePrivateCoupons } from '../usePrivateCoupons';
 
 /** The member's vouchers: a calendar of the year, the bonus rewards, and the gifted ones. */

@@ -1,6 +1,7 @@
 import { Fragment } from 'react';
 import { TouchableOpacity } from 'react-native';
 
+import { useNow } from '@/components/hooks/useNow';
 import { stackNavigation } from '@/routes/names';
 import navigation from '@/routes/navigation';
 import { translate } from '@/utils/language/translation';
@@ -12,7 +13,6 @@ import { Page, SectionTitle } from '../components/page';
 import { Picture } from '../components/Picture';
 import { useRewardsContentfulImages } from '../pictures';
 import { type Deal, mapCouponsToDeals, sectionsOf } from '../rules/deals';
-import { useNow } from '../useNow';
 import { usePrivateCoupons } from '../usePrivateCoupons';
 import { openProduct } from '../waysOn';
 

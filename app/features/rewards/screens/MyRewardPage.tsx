@@ -2,6 +2,7 @@ import Clock from 'lucide-react-native/icons/clock';
 import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import { useNow } from '@/components/hooks/useNow';
 import { Txt } from '@/components/texts/Txt';
 import { pickContact } from '@/platform/contacts';
 import { showMessage } from '@/platform/dialog';
@@ -20,7 +21,6 @@ import { VoucherPicture } from '../components/VoucherPicture';
 import { useRewardsContentfulImages } from '../pictures';
 import { getExpiryStatus, type Voucher } from '../rules/collection';
 import { formatEndDateLabel, titleOf } from '../texts';
-import { useNow } from '../useNow';
 import { useIsInBasket, useIsOffered } from '../usePrivateCoupons';
 import { openProduct } from '../waysOn';
 import { useDonation } from './useDonation';
