@@ -87,7 +87,10 @@ function readThings(): string {
     }
     const { testid, answer } = element.dataset;
     const isField = element.matches('input, textarea');
-    const text = isField ? (element as HTMLInputElement).value : element.textContent;
+    // Without the places at which long Japanese names may break.
+    const text = isField
+      ? (element as HTMLInputElement).value
+      : element.textContent.replaceAll('\u200B', '');
     return {
       id:
         testid ??

@@ -20,6 +20,7 @@ import { useTenant } from '@/store/tenant';
 import type { RootState } from '@/store/types';
 import { colors } from '@/theme/colors';
 import { Images } from '@/theme/images';
+import { withBreaks } from '@/utils/language/texts';
 import { translate } from '@/utils/language/translation';
 import { tenantOption } from '@/utils/sharedState';
 
@@ -126,7 +127,7 @@ function LineCard({ line, isOpen, onOpen, changes }: Props) {
             testID="btn-cartItemAccordian"
           >
             <Txt look="name" style={layout.shrinks} testID="txt-cartProductName">
-              {name}
+              {withBreaks(name)}
             </Txt>
             {hasChoices && <Icon source={isOpen ? Images.upArrow : Images.downArrow} size={15} />}
           </Pressable>

@@ -5,6 +5,7 @@ import { VynProductImage } from '@/components/pictures/VynProductImage';
 import { Txt } from '@/components/texts/Txt';
 import type { ProductContent } from '@/records/menu';
 import { stackNavigation } from '@/routes/names';
+import { withBreaks } from '@/utils/language/texts';
 
 /** The large picture at the top of a product's pages. */
 export const ProductImageComponent = ({ content }: { content?: ProductContent | null }) => (
@@ -26,7 +27,7 @@ interface TitleProps extends ComponentProps<typeof Txt> {
 
 export const ProductTitleComponent = ({ title, ...rest }: TitleProps) => (
   <Txt look="title" aria-label={title} testID="txt-pdpProductTitle" {...rest}>
-    {title}
+    {withBreaks(title)}
   </Txt>
 );
 
