@@ -1,7 +1,7 @@
 import { strict as assert } from 'node:assert';
 import { test } from 'node:test';
 
-import { scriptBytes } from './bench/probes';
+import { firstVisit } from './bench/ordering';
 import { visit } from './harness';
 
 const languages = { au: 'en', in: 'en', za: 'en', ca: 'en', jp: 'ja', th: 'th' } as const;
@@ -19,24 +19,18 @@ for (const [tenant, language] of Object.entries(languages)) {
 }
 
 /**
- * Bytes of script until Home can be used. People open the app hungry and on slow networks, where
- * 200 kB take a second unless the host compresses them. When this was written the libraries were
- * 1.2 MB, the frame with all slices and workers 0.9, and what screens share 1.3; the app's own words,
- * 14 kB a language, came with the others then. Whoever outgrows it first looks what the first screen
- * does not need, and fetches that with `import()`.
+ * Bytes of the scripts that Home waits for. What is asked for once it stands does not count, however
+ * soon: it is held back. People open the app hungry and on slow networks, where 200 kB take a second
+ * unless the host compresses them. When this was written the libraries were 1.2 MB, the frame with
+ * all slices and workers 1.2, and what screens share 0.9. Whoever outgrows it first looks what the
+ * first screen does not need, and fetches that with `import()`.
  */
-const SCRIPTS_BUDGET = 3_564_000;
+const SCRIPTS_BUDGET = 3_460_000;
 
 const exported = { skip: process.env.APP_URL && 'A development server does not shrink them.' };
 
 test('Home can be used before the scripts outgrow their budget', exported, async (t) => {
-  const { page } = await visit();
-  await page.getByRole('button', { name: /start order/i }).waitFor();
-  await page
-    .getByRole('button', { name: /order now/i })
-    .first()
-    .waitFor();
-  const bytes = await scriptBytes(page);
+  const { bytes } = await firstVisit();
   t.diagnostic(`Scripts until Home: ${bytes} of ${SCRIPTS_BUDGET} bytes`);
   assert.ok(bytes > 0 && bytes <= SCRIPTS_BUDGET, `${bytes} bytes`);
 });

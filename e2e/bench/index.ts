@@ -2,7 +2,7 @@ import { test } from 'node:test';
 
 import { flatteningRatio, longMenus, openListing } from './longMenu';
 import { firstVisit, oneOrder } from './ordering';
-import { median, type Rounds, scriptBytes } from './probes';
+import { median, type Rounds } from './probes';
 
 /* `npm run bench`. It is a test only to use the harness, and fails only if it can't measure. */
 
@@ -21,9 +21,7 @@ function printRounds(title: string, { rounds, meanwhile, twice }: Rounds) {
 
 test('bench', async () => {
   const start = await firstVisit();
-  console.log(
-    `1. First visit until Home can be used: ${await scriptBytes(start.page)} bytes of script`,
-  );
+  console.log(`1. First visit until Home can be used: ${start.bytes} bytes of script`);
   printRounds('   On the way', start);
   await start.page.close();
 

@@ -62,10 +62,19 @@ function nameOf(request: Request): string {
   return `${request.method()} ${pathname.replace(/[0-9a-f]{28}\.js$/, '.js')}${search}`;
 }
 
+/** The size of the scripts that have arrived. Those that `roundsOf` still holds back do not count. */
+const scriptBytes = (page: Page) =>
+  page.evaluate(() =>
+    (performance.getEntriesByType('resource') as PerformanceResourceTiming[])
+      .filter(({ name }) => new URL(name).pathname.endsWith('.js'))
+      .reduce((sum, { decodedBodySize }) => sum + decodedBodySize, 0),
+  );
+
 /**
  * The calls and scripts between a step and its goal, in rounds. Each round is held back until the
  * app makes no further request, and is then released. So a call in a later round has waited for one
  * in an earlier.
+ * `bytes` are those of all scripts that the page had when the goal was reached.
  */
 export async function roundsOf(page: Page, step: () => Promise<unknown>, goal: Locator) {
   const rounds: string[][] = [];
@@ -103,19 +112,18 @@ export async function roundsOf(page: Page, step: () => Promise<unknown>, goal: L
   }
   await goal.waitFor({ timeout: 1000 });
   const meanwhile = held.map(({ name }) => name);
+  const bytes = await scriptBytes(page);
   page.off('request', countAsked);
   await Promise.all(held.map(({ letGo }) => letGo()));
   await page.unrouteAll({ behavior: 'ignoreErrors' });
 
   const all = [...rounds.flat(), ...meanwhile];
-  return { rounds, meanwhile, twice: all.filter((name, place) => all.indexOf(name) < place) };
+  return {
+    rounds,
+    meanwhile,
+    bytes,
+    twice: all.filter((name, place) => all.indexOf(name) < place),
+  };
 }
 
 export type Rounds = Awaited<ReturnType<typeof roundsOf>>;
-
-export const scriptBytes = (page: Page) =>
-  page.evaluate(() =>
-    (performance.getEntriesByType('resource') as PerformanceResourceTiming[])
-      .filter(({ name }) => new URL(name).pathname.endsWith('.js'))
-      .reduce((sum, { decodedBodySize }) => sum + decodedBodySize, 0),
-  );

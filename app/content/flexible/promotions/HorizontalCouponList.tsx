@@ -1,4 +1,4 @@
-import { Animated, FlatList, StyleSheet, View } from 'react-native';
+import { Animated, ScrollView, StyleSheet, View } from 'react-native';
 
 import { colors } from '@/theme/colors';
 import { deviceWidth } from '@/theme/fonts';
@@ -22,27 +22,27 @@ export function HorizontalCouponList(props: CouponListProps) {
   const isDark = isDarkTemplate(props.backgroundStyle);
   return (
     <>
-      <FlatList
+      <ScrollView
         horizontal
         nestedScrollEnabled
         showsHorizontalScrollIndicator={false}
         scrollEnabled={isLong}
-        data={items}
-        keyExtractor={keyOf}
-        renderItem={({ item }) => (
-          <CouponCell
-            {...props}
-            coupon={item}
-            width={isLong ? CARD_IN_LONG_ROW : WIDEST_CARD}
-            cardStyle={styles.card}
-          />
-        )}
         contentContainerStyle={styles.row}
         onContentSizeChange={indicator.onContentSizeChange}
         onLayout={indicator.onLayout}
         onScroll={indicator.onScroll}
         scrollEventThrottle={16}
-      />
+      >
+        {items.map((coupon, index) => (
+          <CouponCell
+            key={keyOf(coupon, index)}
+            {...props}
+            coupon={coupon}
+            width={isLong ? CARD_IN_LONG_ROW : WIDEST_CARD}
+            cardStyle={styles.card}
+          />
+        ))}
+      </ScrollView>
       {isLong && (
         <View style={styles.below}>
           <View

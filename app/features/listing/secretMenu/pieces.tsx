@@ -3,7 +3,7 @@ import { Animated, StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 
 import { hiddenFromReaders } from '@/components/accessibility';
-import { VideoPlayerComponent } from '@/components/pictures/VideoPlayerComponent';
+import { BannerVideo } from '@/components/pictures/BannerVideo';
 import { VynImage } from '@/components/pictures/VynImage';
 import { colors } from '@/theme/colors';
 
@@ -29,7 +29,7 @@ export function Backdrop() {
     <View style={StyleSheet.absoluteFill} {...hiddenFromReaders}>
       {bannerBackgroundType === 'video' ? (
         <>
-          <VideoPlayerComponent
+          <BannerVideo
             source={uriOf(bannerVideo?.fields?.mp4File)}
             videoContainerStyle={styles.whole}
             paused={false}

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { FlatList, Platform, StyleSheet, View } from 'react-native';
+import { Platform, ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useSelector } from 'react-redux';
 
@@ -127,22 +127,19 @@ export function PDPAddOnsComponent(props: Props) {
           testID="btn-addonsClose"
         />
       </View>
-      <FlatList
-        data={shown}
-        extraData={[isRunning, cartData]}
-        contentContainerStyle={styles.list}
-        showsVerticalScrollIndicator={false}
-        renderItem={({ item }) => (
+      <ScrollView contentContainerStyle={styles.list} showsVerticalScrollIndicator={false}>
+        {shown.map((addOn) => (
           <AddOnRow
-            addOn={item}
+            key={addOn.id}
+            addOn={addOn}
             isPLPAddOns={isPLPAddOns}
             disabled={
-              isRunning || checkIfRestrictedAddOnsShouldBeDisabled(tenant, { cartData }, item)
+              isRunning || checkIfRestrictedAddOnsShouldBeDisabled(tenant, { cartData }, addOn)
             }
-            onAdd={(price) => addIndulgenteAddOnsItem(item, price)}
+            onAdd={(price) => addIndulgenteAddOnsItem(addOn, price)}
           />
-        )}
-      />
+        ))}
+      </ScrollView>
       {renderAddToCartToastMessageForAddOns(message !== undefined, message ?? '')}
       <Foot>
         <ActionButton

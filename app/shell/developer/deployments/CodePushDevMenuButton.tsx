@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { FlatList, StyleSheet, View } from 'react-native';
+import { RefreshControl, ScrollView, StyleSheet, View } from 'react-native';
 import {
   initialWindowMetrics,
   SafeAreaProvider,
@@ -17,15 +17,12 @@ import { brandSansMedium } from '@/theme/fonts';
 
 import { DeploymentItem } from './DeploymentItem';
 import { DeploymentsListHeader } from './DeploymentsListHeader';
-import type { Deployment } from './getDeployments';
 import { useCurrentPackage, useDeployments } from './hooks';
 
 async function clearUpdatesAndRestart(): Promise<void> {
   await overTheAir.clearUpdates();
   await restartApp();
 }
-
-const keyExtractor = ({ key, name }: Deployment): string => key || name;
 
 function describe(update: InstalledUpdate | undefined): string {
   if (!update) return 'No Codepush update has been applied';
@@ -64,36 +61,31 @@ export default function CodePushDevMenuButton() {
       >
         <SafeAreaProvider initialMetrics={initialWindowMetrics}>
           <SafeAreaView style={styles.page}>
-            <FlatList
-              data={deployments}
-              keyExtractor={keyExtractor}
+            <ScrollView
               contentContainerStyle={styles.list}
-              refreshing={list.isRunning}
-              onRefresh={onRefresh}
-              ListHeaderComponent={
-                <>
-                  <VynButton
-                    buttonText="Exit"
-                    onPress={() => setIsModalVisible(false)}
-                    customButtonStyles={appStyles.whiteButton}
-                  />
-                  <DeploymentsListHeader
-                    {...list}
-                    hasData={deployments.length > 0}
-                    onRefresh={onRefresh}
-                  />
-                </>
-              }
-              renderItem={({ item }) => (
+              refreshControl={<RefreshControl refreshing={list.isRunning} onRefresh={onRefresh} />}
+            >
+              <VynButton
+                buttonText="Exit"
+                onPress={() => setIsModalVisible(false)}
+                customButtonStyles={appStyles.whiteButton}
+              />
+              <DeploymentsListHeader
+                {...list}
+                hasData={deployments.length > 0}
+                onRefresh={onRefresh}
+              />
+              {deployments.map(({ key, name, latest_release }) => (
                 <DeploymentItem
-                  name={item.name}
-                  releaseInfo={item.latest_release}
-                  deploymentKey={item.key}
-                  isCurrent={currentPackage?.deploymentKey === item.key}
+                  key={key || name}
+                  name={name}
+                  releaseInfo={latest_release}
+                  deploymentKey={key}
+                  isCurrent={currentPackage?.deploymentKey === key}
                   setIsModalVisible={setIsModalVisible}
                 />
-              )}
-            />
+              ))}
+            </ScrollView>
           </SafeAreaView>
         </SafeAreaProvider>
       </ModalWindow>

@@ -1,8 +1,9 @@
 import { useIsFocused } from '@react-navigation/native';
-import { lazy, Suspense, useEffect, useEffectEvent, useRef, useState } from 'react';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 
+import { BannerVideo } from '@/components/pictures/BannerVideo';
 import { SwitchToEventPrompt } from '@/features/product';
 import type { SlideFields, SlidesContent } from '@/records/homePage';
 import { selectDisposition, selectStore, selectStoreId } from '@/store/selectors';
@@ -18,14 +19,6 @@ import { navigateOnOrderNow } from '../../steps/callToAction';
 import { selectUserStatus } from '../../surroundings';
 import { HERO_HEIGHT, MarketingHero, MarketingTile } from './MarketingHero';
 import { Pager } from './Pager';
-
-/** If the player cannot be loaded, only its slide stays empty. */
-const VideoPlayer = lazy(() =>
-  import('@/components/pictures/VideoPlayerComponent').then(
-    ({ VideoPlayerComponent }) => ({ default: VideoPlayerComponent }),
-    () => ({ default: () => <View /> }),
-  ),
-);
 
 const OPTIONS = 'componentOptions.app.home';
 const USUAL_SECONDS = 3;
@@ -120,18 +113,16 @@ function Slides({ slides, follow, isFocused, isSeen, seconds }: SlidesProps) {
       return <MarketingHero slide={slide} onPress={() => follow(slide, index)} />;
     return (
       <View style={styles.video}>
-        <Suspense>
-          <VideoPlayer
-            source={cmsPictureUri(urlOf(slide.videoFile?.fields?.mp4File))}
-            videoContainerStyle={StyleSheet.absoluteFill}
-            paused={!playsVideos || !isFocused || isCopy}
-            enableVideoBannerAutoPlay={playsVideos}
-            activeSlide={active}
-            currentIndex={index}
-            pauseAutoPlay={() => setHolder(index)}
-            resumeAutoPlay={() => setHolder((now) => (now === index ? undefined : now))}
-          />
-        </Suspense>
+        <BannerVideo
+          source={cmsPictureUri(urlOf(slide.videoFile?.fields?.mp4File))}
+          videoContainerStyle={StyleSheet.absoluteFill}
+          paused={!playsVideos || !isFocused || isCopy}
+          enableVideoBannerAutoPlay={playsVideos}
+          activeSlide={active}
+          currentIndex={index}
+          pauseAutoPlay={() => setHolder(index)}
+          resumeAutoPlay={() => setHolder((now) => (now === index ? undefined : now))}
+        />
       </View>
     );
   }
