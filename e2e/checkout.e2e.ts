@@ -3,6 +3,7 @@ import { test } from 'node:test';
 
 import type { Page } from 'playwright-core';
 
+import { newMenuChanges } from '../backend/catalogue/changes';
 import { newKeyOverrides } from '../backend/configuration';
 import { type Fault, newFaults } from '../backend/control/faults';
 import { newSeenRequests } from '../backend/control/requests';
@@ -496,6 +497,20 @@ test('an order that cannot be made again offers another try', async () => {
   await page.reload();
   await page.getByTestId('btn-retryOrder').click();
   assert.ok((await totalAtCheckout(page)) > 0);
+});
+
+test('who finds a dish sold out after a reload of the checkout takes it out of the cart', async () => {
+  const here = await atCheckout('AU101');
+  const { page } = here;
+  here.server.memory.of(newMenuChanges).soldOut.add('sharing-platter');
+  await page.reload();
+  await page.getByRole('button', { name: 'Back to cart' }).waitFor();
+  await page.getByRole('progressbar').waitFor({ state: 'detached' });
+  await here.photograph('checkout-sold-out');
+  await page.getByRole('button', { name: 'Back to cart' }).click();
+  await addOnsClose(page).click();
+  await page.getByTestId('btn-cartRemove').click();
+  await page.getByTestId('txt-yourCartEmpty').waitFor();
 });
 
 test('South Africa: three wrong codes take the number back', async () => {

@@ -17,6 +17,7 @@ import { Images } from '@/theme/images';
 import { whiteOfferTag } from '@/theme/images/signs';
 import { NARROW, scaledWidth } from '@/theme/scale';
 import { translate } from '@/utils/language/translation';
+import { withBreaks } from '@/utils/language/texts';
 
 import { hiddenFromReaders } from '../accessibility';
 import { VynImage } from '../pictures/VynImage';
@@ -66,7 +67,7 @@ export function VynHeaderTitle({
         numberOfLines={width < NARROW ? 3 : 2}
         testID="txt-headerTitle"
       >
-        {headerTitle}
+        {withBreaks(headerTitle)}
       </Txt>
     </View>
   );

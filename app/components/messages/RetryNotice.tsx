@@ -8,15 +8,17 @@ import { Txt } from '../texts/Txt';
 
 interface Props {
   text: string;
+  /** By default "Try again". */
+  buttonText?: string;
   onRetry: () => void;
   testID: string;
 }
 
 /** Says that a part of the page did not come, and offers another try. */
-export const RetryNotice = ({ text, onRetry, testID }: Props) => (
+export const RetryNotice = ({ text, buttonText, onRetry, testID }: Props) => (
   <View style={styles.notice} role="alert">
     <Txt look="firm">{text}</Txt>
-    <ActionButton text={translate('retry')} onPress={onRetry} testID={testID} />
+    <ActionButton text={buttonText ?? translate('retry')} onPress={onRetry} testID={testID} />
   </View>
 );
 

@@ -11,7 +11,7 @@ import { Icon } from '@/components/pictures/Icon';
 import { replayPrivacy } from '@/components/sessionReplay';
 import { Txt } from '@/components/texts/Txt';
 import { PostOrderItemSummary } from '@/features/afterOrder';
-import { popUpNavigation } from '@/routes/names';
+import { popUpNavigation, tabNavigation } from '@/routes/names';
 import navigation from '@/routes/navigation';
 import { Images } from '@/theme/images';
 import { translate } from '@/utils/language/translation';
@@ -72,19 +72,35 @@ export function CheckoutPersonalInfo() {
   );
 }
 
+const openCart = () => navigation.navigate(tabNavigation.Cart);
+
 interface PriceProps {
   orderData: ComponentProps<typeof PostOrderItemSummary>['data'];
   showLoader: boolean;
   /** Why there is no order to show. */
   problem?: string;
+  /** Only a change of the basket helps. */
+  isAboutBasket?: boolean;
   onRetry: () => void;
 }
 
-export const CheckoutPriceComponent = ({ orderData, showLoader, problem, onRetry }: PriceProps) => (
+export const CheckoutPriceComponent = ({
+  orderData,
+  showLoader,
+  problem,
+  isAboutBasket = false,
+  onRetry,
+}: PriceProps) => (
   <View style={styles.summary} testID="view-orderSummary">
     <SectionHeading title={translate('orderSummary')} testID="txt-orderSummaryTitle" />
     {problem ? (
-      <RetryNotice text={problem} onRetry={onRetry} testID="btn-retryOrder" />
+      <RetryNotice
+        text={problem}
+        {...(isAboutBasket
+          ? { buttonText: translate('backToCart'), onRetry: openCart }
+          : { onRetry })}
+        testID="btn-retryOrder"
+      />
     ) : showLoader ? (
       <ContentLoader loaderCount={1} barCount={6} barHeight={150} />
     ) : (

@@ -104,6 +104,7 @@ export default function CheckoutComponent({ route }: ScreenProps<Params | undefi
             orderData={checkout.bill}
             showLoader={!checkout.isReady}
             problem={made.problem}
+            isAboutBasket={made.isAboutBasket}
             onRetry={made.retry}
           />
           {warnsGuest && (
@@ -121,11 +122,14 @@ export default function CheckoutComponent({ route }: ScreenProps<Params | undefi
             />
           )}
         </View>
-        <PaymentSection
-          key={checkout.paymentRound}
-          {...payment}
-          onLeavePayOnArrival={leavePayOnArrival}
-        />
+        {/* Without an order there is nothing to pay. The section keeps what was chosen in it. */}
+        <View style={made.problem && styles.hidden}>
+          <PaymentSection
+            key={checkout.paymentRound}
+            {...payment}
+            onLeavePayOnArrival={leavePayOnArrival}
+          />
+        </View>
       </ScrollView>
       <CheckoutStop
         stop={stop}
@@ -142,5 +146,6 @@ export default function CheckoutComponent({ route }: ScreenProps<Params | undefi
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: colors.WHITE },
   blocks: { gap: 16, padding: 16 },
+  hidden: { display: 'none' },
   frozen: { pointerEvents: 'none', opacity: 0.6 },
 });

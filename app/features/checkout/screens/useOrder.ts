@@ -31,27 +31,26 @@ export function useOrder(mayCreate: boolean) {
 
   const { firstName, lastName } = basket.customer ?? {};
   const key = [orderKeyOf(basket), customerId, ...(tellsTill ? [firstName, lastName] : [])].join();
-  const [made, setMade] = useState<{ key: string; problem?: string }>();
+  const [made, setMade] = useState<{ key: string; problem?: string; isAboutBasket?: boolean }>();
   const isNeeded = !createsOrderAtPress() && Boolean(basket.id);
   // An order made here counts even if it differs from the basket: the back end decides what it
   // contains.
   const isCurrent = made ? made.key === key : held !== undefined && isOrderOf(held, madeOf, basket);
   const order = isNeeded && isCurrent && !isRunning ? held : undefined;
   if (order && !made) setMade({ key });
-  const problem = made?.key === key && !isRunning ? made.problem : undefined;
+  const { problem, isAboutBasket } = (made?.key === key && !isRunning && made) || {};
 
   const create = () =>
-    run(async () =>
-      setMade({
-        key,
-        problem: (await createOrder(dispatch, await orderRequestOfBasket())).problem,
-      }),
-    );
+    run(async () => {
+      const { order: _, ...failure } = await createOrder(dispatch, await orderRequestOfBasket());
+      setMade({ key, ...failure });
+    });
   const isDue = isNeeded && mayCreate && !order && !problem && !isLoading && !isRunning;
   const createWhenDue = useEffectEvent(create);
   useEffect(() => {
     if (isDue) void createWhenDue();
   }, [isDue]);
 
-  return { order, problem, isReady: !isNeeded || order !== undefined, retry: create };
+  const isReady = !isNeeded || order !== undefined;
+  return { order, problem, isAboutBasket, isReady, retry: create };
 }

@@ -12,7 +12,15 @@ import { translate } from '@/utils/language/translation';
 import { noteOrdered } from '../screens/useOwnChoices';
 import { caller, selectOrder } from '../surroundings';
 
-type Creation = { order: Order; problem?: undefined } | { order?: undefined; problem: string };
+/** Why there is no order, in words for the customer. */
+interface Failure {
+  order?: undefined;
+  problem: string;
+  /** The back end has refused the basket as it is: another try would fail, too. */
+  isAboutBasket?: boolean;
+}
+
+type Creation = { order: Order; problem?: undefined } | Failure;
 
 /** The order of this very request, or what to tell the customer. */
 export async function createOrder(
@@ -29,7 +37,7 @@ export async function createOrder(
   const objection = created.ok
     ? undefined
     : created.response?.basketValidationResult?.overAll?.message;
-  return { problem: objection || translate('orderNotPrepared') };
+  return { problem: objection || translate('orderNotPrepared'), isAboutBasket: Boolean(objection) };
 }
 
 export function showProgress(dispatch: Dispatch, params: ProgressParams): undefined {
