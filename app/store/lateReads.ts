@@ -3,6 +3,12 @@
  * a read is late, and gives way to what the app holds. Any other read wins: it has the change, or news.
  */
 
+/**
+ * So long a read may lack a change. Whoever has had no word of one waits for it before the next look:
+ * half a second too much costs nobody anything, too little sends an order or a payment twice.
+ */
+export const READ_LAG_MS = 3000;
+
 interface Outdated {
   /** What late reads may still show. */
   marks: string[];

@@ -1,11 +1,9 @@
 import type { Answer } from '@/api/worker';
 import type { Basket } from '@/records/basket';
+import { READ_LAG_MS } from '@/store/lateReads';
 import { sharedState } from '@/utils/sharedState';
 
 export const heldBasket = () => sharedState().cartReducer?.cartData ?? undefined;
-
-/** A service may take so long until its reads show a change that it has answered. */
-export const READ_LAG_MS = 2500;
 
 /** What was answered before may be older than a change that a reload has cut off. */
 const RUN_BEGAN = Date.now();
