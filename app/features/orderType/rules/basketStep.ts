@@ -15,7 +15,7 @@ interface Destination {
 }
 
 export const isBasketAt = (basket: Partial<Basket> | null | undefined, to: Destination): boolean =>
-  String(basket?.store?.storeId) === String(to.storeId) && basket?.service === to.orderType;
+  basket?.store?.storeId === to.storeId && basket?.service === to.orderType;
 
 /** The request that brings a basket there. One without lines is never worth keeping. */
 export function basketStep(

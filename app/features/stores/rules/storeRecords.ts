@@ -1,6 +1,6 @@
 import type { StoreRecord } from '@/records/store';
 
-/** Records name their store by `id`, by `storeId` or by both. Some services count their stores. */
+/** Records name their store by `id`, by `storeId` or by both. What an older version has stored may be a number. */
 export const getStoreId = (store: StoreRecord | null | undefined): string =>
   String(store?.id || store?.storeId || '');
 
