@@ -4,6 +4,12 @@
  * over.
  */
 
+/**
+ * So long a read may lack a change. Whoever has had no word of one waits for it before the next look:
+ * half a second too much costs nobody anything, too little sends an order or a payment twice.
+ */
+export const READ_LAG_MS = 3000;
+
 interface Outdated {
   /** The former values, by which a late answer is recognised. */
   marks: string[];

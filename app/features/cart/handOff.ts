@@ -59,7 +59,7 @@ function isBasketAlong(): boolean {
   const { store, disposition } = currentState().storesReducer;
   const storeID = getStoreId(store);
   const { store: itsStore, service } = heldBasket();
-  return !storeID || (String(itsStore?.storeId) === storeID && service === disposition);
+  return !storeID || (itsStore?.storeId === storeID && service === disposition);
 }
 
 /**

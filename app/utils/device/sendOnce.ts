@@ -3,6 +3,7 @@ import { call, delay, put } from 'redux-saga/effects';
 
 import { type Answer, type Call, request, tellFailure } from '@/api/worker';
 import { setErrorCode, UNCLEAR_OUTCOME } from '@/store/errors';
+import { READ_LAG_MS } from '@/store/lateReads';
 
 import { getDataFromAsync, saveDataToAsync } from './storage';
 
@@ -36,13 +37,10 @@ interface Way<Reply> {
 export const isRefusal = ({ status, response }: Answer): boolean =>
   status >= 400 && status < 500 && typeof response === 'object' && response !== null;
 
-/** The back end's answers may lack a change for so long after it was made. */
-const READS_LAG_MS = 3000;
-
 function* lookTwice<Reply>(look: Way<Reply>['look']) {
   const first = yield* look();
   if (first.isDone !== false) return first;
-  yield delay(READS_LAG_MS);
+  yield delay(READ_LAG_MS);
   return yield* look();
 }
 

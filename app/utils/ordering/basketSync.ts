@@ -19,7 +19,7 @@ type Dispatcher = (action: { type: string; payload: Record<string, unknown> }) =
 type Cart = Partial<Omit<Basket, 'store'>> & { store?: { storeId?: string; id?: string } };
 type Store = Partial<StoreRecord> | null | undefined;
 
-/** The id of the basket's store, or else of the chosen one. */
+/** The id of the basket's store, or else of the chosen one: a text, whatever an older version has stored. */
 export function selectedStoreId(store: Store, cart?: Cart | null): string {
   return String(cart?.store?.storeId || cart?.store?.id || store?.id || store?.storeId || '');
 }

@@ -95,7 +95,7 @@ export function isAt(
   const placeOf = (address: Whereabouts['deliveryAddress']) =>
     JSON.stringify([address?.addressLines, address?.location]);
   return (
-    String(store?.storeId) === String(to.storeID) &&
+    store?.storeId === to.storeID &&
     service === to.service &&
     requestedDateTime?.isForNow === to.requestedDateTime.isForNow &&
     (to.requestedDateTime.isForNow ||

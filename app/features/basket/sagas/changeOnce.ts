@@ -6,10 +6,11 @@ import { type Answer, type Call, isGone, request } from '@/api/worker';
 import { asyncStorageKeys } from '@/config/appConstants';
 import type { Basket } from '@/records/basket';
 import * as types from '@/store/actionTypes';
+import { READ_LAG_MS } from '@/store/lateReads';
 import { leavesBasketOpen } from '@/store/paying';
 import { isRefusal, sendOnce } from '@/utils/device/sendOnce';
 
-import { heldBasket, isBasket, READ_LAG_MS } from './held';
+import { heldBasket, isBasket } from './held';
 import { renewBasket } from './renewal';
 
 /* When the answer to a change is lost, the basket is read to see whether the change was made. */

@@ -1,11 +1,9 @@
 import type { Answer } from '@/api/worker';
 import type { Basket } from '@/records/basket';
+import { READ_LAG_MS } from '@/store/lateReads';
 import { sharedState } from '@/utils/sharedState';
 
 export const heldBasket = () => sharedState().cartReducer?.cartData ?? undefined;
-
-/** How long a service may take until its reads show a change that it has answered. */
-export const READ_LAG_MS = 2500;
 
 /** Answers of an earlier run do not count: a later change may have lost its own in a reload. */
 const RUN_BEGAN = Date.now();

@@ -8,7 +8,7 @@ function termsOf(record: Partial<Basket> | Order, total = 0): string {
   // The first line is left out: the checkout itself may have put the flat there.
   const place = deliveryAddress?.addressLines?.slice(1);
   return JSON.stringify([
-    String(store?.storeId),
+    store?.storeId,
     service,
     time?.futureDateTime || 0,
     place,

@@ -2,6 +2,7 @@ import { pause } from '@/auth/pause';
 import { currentState } from '@/domain/surroundings';
 import { ordersInPaymentOf, paymentOf, rememberPayment } from '@/features/orders';
 import type { Order } from '@/records/order';
+import { READ_LAG_MS } from '@/store/lateReads';
 
 import { selectCartData } from '../surroundings';
 
@@ -12,8 +13,6 @@ export const rememberOrder = ({ id }: Order) =>
 
 export const orderInPayment = async () => (await ordersInPaymentOf(basketInHand())).at(-1);
 
-/** How long a service may take until its reads show a payment. */
-const READ_LAG_MS = 2500;
 let triedAt = -Infinity;
 
 /** A payment was tried, and by all that is known it has failed. */

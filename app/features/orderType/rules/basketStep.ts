@@ -15,7 +15,7 @@ interface Destination {
 }
 
 export const isBasketAt = (basket: Partial<Basket> | null | undefined, to: Destination): boolean =>
-  String(basket?.store?.storeId) === String(to.storeId) && basket?.service === to.orderType;
+  basket?.store?.storeId === to.storeId && basket?.service === to.orderType;
 
 /** The request that brings the basket there, if one is allowed. An empty basket is always made anew. */
 export function basketStep(

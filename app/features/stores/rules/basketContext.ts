@@ -71,7 +71,7 @@ export function isBasketAhead(
     statusList.length === 1 &&
     chosenId &&
     answeredId &&
-    answeredId === String(cartData?.store?.storeId) &&
+    answeredId === cartData?.store?.storeId &&
     chosenId !== answeredId,
   );
 }

@@ -1,6 +1,6 @@
 import type { StoreRecord } from '@/records/store';
 
-/** Records name their store by `id`, by `storeId` or by both. Some services write numbers. */
+/** Records name their store by `id`, by `storeId` or by both. An older version may have stored numbers. */
 export const getStoreId = (store: StoreRecord | null | undefined): string =>
   String(store?.id || store?.storeId || '');
 

@@ -37,7 +37,18 @@ function foldStatus(state: StoresState, status: StoreStatus): Partial<StoresStat
   };
 }
 
-/** The order that the customer is setting up: its type, store, time and place. */
+/**
+ * The order that the customer is setting up: its type, store, time and place. Only `confirmOrder` makes an
+ * order of a choice. All others who write here follow what has become of the order that there was:
+ *
+ * - `ensureBasket` says it again once its first basket stands, which makes that basket the customer's own.
+ * - `takeBack` restores it when a reorder that took its place is dropped; `leaveReorder` repeats its type.
+ * - `takeOverCatalogue` changes its menu with the language, `correctOrder` a saved address that it goes to.
+ * - `handleStoreUpdate` takes it to the store of its basket, in the country where the basket leads.
+ * - The status of its store comes in here, and its table's number from the code or the checkout.
+ * - `useHomeChores` mends an order type of another version. `giveUpOrder` and `forgetMember` end the order.
+ * - `followOtherTabs` takes over what another tab has confirmed, past this table.
+ */
 export const orderContextChanges: Changes<StoresState> = {
   [types.STORE_SCHEDULE_DATA]: (
     state,
