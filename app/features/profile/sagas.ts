@@ -2,7 +2,7 @@ import { delay, put, race, select, take } from 'redux-saga/effects';
 
 import { memberHeaders } from '@/api/callerHeaders';
 import endpointCatalogue from '@/api/endpoints';
-import { type Answer, apiWorker, request } from '@/api/worker';
+import { type Answer, apiWorker, is200, request } from '@/api/worker';
 import { AuthManager } from '@/auth/AuthManager';
 import { freshProfile } from '@/auth/sagas/freshProfile';
 import { type deleteCustomerAccount as askDeletion, getCustomerInfo } from '@/auth/surroundings';
@@ -13,8 +13,6 @@ import { selectProfile } from '@/store/selectors';
 import { isRefusal, sendOnce } from '@/utils/device/sendOnce';
 
 import * as actions from './actions';
-
-const isDone = ({ status, isRefused }: Answer) => status === 200 && !isRefused;
 
 const SAVED: Answer = { status: 200, response: {}, isRefused: false };
 
@@ -37,7 +35,7 @@ export function* updateCustomerInformation(action: Update) {
     },
     action,
   );
-  if (isDone(answer)) {
+  if (is200(answer)) {
     // Such a request only has a code sent to the new number: nothing is saved yet.
     const asksForCode = body.isMeridi && body.otpValidationRequired && body.otp === '';
     yield put({
@@ -63,7 +61,7 @@ export function* deleteCustomerAccount(action: ReturnType<typeof askDeletion>) {
     },
     action,
   );
-  if (isDone(answer)) {
+  if (is200(answer)) {
     yield put({ type: types.DELETE_CUSTOMER_ACCOUNT_SUCCESS });
     manager.logout();
     return;
