@@ -9,7 +9,10 @@ import { currencyFormat, getLatestPrice, getPriceWithoutTax } from '@/utils/orde
 
 type Amount = number | string | undefined;
 
-/** An amount in minor units as the tenant's currency text, without any blank in it. */
+/**
+ * An amount in minor units as text without any blank, in the currency given. Its namesake in
+ * `features/basket` takes the country's own.
+ */
 export const convertCurrency = (
   amount: Amount,
   currency: string,

@@ -23,6 +23,7 @@ export function getCustomerInfoFromToken() {
   };
 }
 
+/** Whose session this is, whereas its namesake in `tokenClaims` reads any token that it is given. */
 export function getCustomerIdFromToken(): string {
   return authentication().customerId ?? '';
 }

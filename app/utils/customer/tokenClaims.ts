@@ -45,6 +45,7 @@ const reader =
     return claims ? claims[claim] : undefined;
   };
 
+/** Of the given token, whereas its namesake in `customerClaims` tells whose session this is. */
 export const getCustomerIdFromToken = reader('sub');
 export const getPhoneNumberFromToken = reader('phone_number');
 export const getExpFromToken = reader('exp');

@@ -128,7 +128,10 @@ export async function recreateBasketIfUserIsLocalized(
   });
 }
 
-/** Puts the customer who has signed in on the basket that a guest began. */
+/**
+ * Puts the customer who has signed in on the basket that a guest began. Its namesake in
+ * `features/profile` saves personal information.
+ */
 export async function updateCustomerInfo(): Promise<void> {
   const { cartReducer, profileReducer } = sharedState();
   const basketId = cartReducer?.cartData?.id;

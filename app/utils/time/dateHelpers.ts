@@ -94,7 +94,10 @@ export function parseHourMinute(value: ConfigType, zone?: string | null): string
   return DayJsUtil.tz(value, zone).format('HH:mm');
 }
 
-/** Whether a moment is still to come; the second that is passing counts as such. */
+/**
+ * Whether a moment is still to come; the second that is passing counts as such. Its namesake in
+ * `features/cart` writes the countdown of an offer.
+ */
 export function getTimeString(seconds: number): boolean {
   return seconds * 1000 > Date.now() - 1000;
 }
