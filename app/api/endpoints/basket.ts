@@ -96,6 +96,7 @@ export const basketEndpoints = defineEndpoints({
     isAuthenticated: true,
     isXCorelationEnabled: true,
   },
+  /** Nothing in the app asks for this. */
   recommendationsRules: {
     name: 'Recommendation Rules',
     httpMethod: 'GET',
