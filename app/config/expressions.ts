@@ -36,13 +36,13 @@ export const postalCodeRegexZA = /^(?=.*[1-9])[0-9]{4}$/;
 export const numberRegex = /[0-9]/;
 export const alphaNumericRegex = /[^a-zA-Z0-9 ]/;
 
-// ---- For replacing. The global one keeps its position from one test to the next: never test with it.
+// ---- For replacing. Never test with the global one: it keeps its position between two tests.
 /** The part of a phone number that is hidden. */
 export const maskMobileNumber = /^.{7}/g;
 /** The three groups of a phone number that is shown whole. */
 export const withoutPhoneMasking = /^\(?(\d{4})\)?[-. ]?(\d{3})[-. ]?(\d{3})$/;
 
-// ---- Nothing in the app uses the rest.
+// ---- The app does not use the rest.
 export const favouriteOrderRegex = /^[A-Za-z0-9 ]{0,20}$/;
 export const anniversaryNameRegexJP = /^[A-Za-z\u30A1-\u30F3\u3041-\u3093\u4E00-\u9FAF0-9 ]{0,20}$/;
 export const errorMessageRegex = /^[a-zA-z0-9 ,_-]+$/;

@@ -115,7 +115,7 @@ export const configKeyCatalogue = {
   WHAT_IS_PEBBLEMARK_URL: 'WHAT_IS_PEBBLEMARK_URL',
   dgftCreditCardTokenGenerationUrl: 'dgftCreditCardTokenGenerationUrl',
 
-  // ---- Nothing in the app reads the rest: the developer menu alone shows them.
+  // ---- The app does not read the rest. Only the developer menu shows them.
   ADYEN_CLIENT_KEY: 'ADYEN_CLIENT_KEY',
   ADYEN_ENVIRONMENT: 'ADYEN_ENVIRONMENT',
   ADYEN_MERCHANT_DISPLAY_NAME: 'ADYEN_MERCHANT_DISPLAY_NAME',
@@ -184,7 +184,7 @@ export const configKeyCatalogue = {
   TOKEN_EXPIRY_GRACE_PERIOD: 'TOKEN_EXPIRY_GRACE_PERIOD',
   USER_RATING_INERVAL: 'USER_RATING_INERVAL',
 
-  // Instead of these, the build keys of the same names are read.
+  // The app reads the build keys of these names instead.
   AFRIGIS_AUTH_KEY: 'AFRIGIS_AUTH_KEY',
   DATADOG_APPLICATION_ID: 'DATADOG_APPLICATION_ID',
   DATADOG_CLIENT_TOKEN: 'DATADOG_CLIENT_TOKEN',

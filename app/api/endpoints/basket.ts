@@ -96,7 +96,7 @@ export const basketEndpoints = defineEndpoints({
     isAuthenticated: true,
     isXCorelationEnabled: true,
   },
-  /** Nothing in the app asks for this. */
+  /** The app does not use it. */
   recommendationsRules: {
     name: 'Recommendation Rules',
     httpMethod: 'GET',

@@ -25,7 +25,7 @@ const cartCoupons = defineEndpoints({
     isAuthenticated: true,
     isXCorelationEnabled: true,
   },
-  /** Nothing in the app asks for this: `removeMultipleItems` is the same call. */
+  /** The app does not use it. */
   removeAllCoupon: {
     name: 'Remove All Applied Coupons',
     httpMethod: 'DELETE',

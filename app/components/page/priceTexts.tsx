@@ -10,8 +10,8 @@ import { currencyFormat, getLatestPrice, getPriceWithoutTax } from '@/utils/orde
 type Amount = number | string | undefined;
 
 /**
- * An amount in minor units as text without any blank, in the currency given. Its namesake in
- * `features/basket` takes the country's own.
+ * An amount in minor units as text without blanks, in the currency that is passed in.
+ * `convertCurrency` of `features/basket` always uses the country's currency.
  */
 export const convertCurrency = (
   amount: Amount,

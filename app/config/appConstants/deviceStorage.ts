@@ -28,7 +28,7 @@ export const asyncStorageKeys = {
   CHECKOUT_QUEUE_TOKEN: 'checkoutQueueToken',
   CHECKOUT_QUEUE_TOKEN_EXPIRES_AT: 'checkoutQueueTokenExpiresAt',
 
-  // Nothing is kept under these.
+  // The app stores nothing under these.
   LOCALE: 'locale',
   FALLBACK_LANGUAGE: 'fallbackLanguage',
   PHONEPE_ANDROID_PACKAGE_SIGNATURE: 'phonepeAndroidPackageSignature',

@@ -3,7 +3,7 @@ export const VEG = 'veg';
 export const CALORIE = 'calorie';
 export const imageType = '.jpg';
 
-/** Badges on a light ground. */
+/** Badges with a light background. */
 export const toggleBackground: readonly string[] = ['newitem', 'customlabel'];
 
 // ---- How the menu is shown, and ways into it
@@ -19,7 +19,7 @@ export const SELECTION_REQUIRED_L3 = 'selection required L3';
 export const UNAVAILABLE_L2 = 'unavailable L2';
 export const UNAVAILABLE_L3 = 'unavailable L3';
 export const RECIPE = 'RECIPE';
-/** The code of an available product. Analytics uses it for "none". */
+/** What analytics is told where a value is missing. */
 export const NA = 'NA';
 
 // ---- Pop-ups of a menu that changes with the time of day

@@ -13,7 +13,7 @@ export const processingArrayStatus: readonly string[] = [
   'checkedIn-expired',
 ];
 
-/** The order came to nothing. */
+/** The order was cancelled, refunded, or never reached the store. */
 export const cancelledArrayStatus: readonly string[] = [
   'refund-pending',
   'payment-failed',
@@ -60,7 +60,7 @@ export const HAND_IT_TO_ME = 'handittome';
 // ---- Codes
 /** The scheduled time has passed. Test it before `storeClosedErrorCode`, which holds it too. */
 export const orderTimePassedErrorCode = 'BSDE008';
-/** What the wallet says of a one-time code. */
+/** Reasons for which the TrueMoney wallet refuses a one-time code or a payment. */
 export const tmwOtpPaymentErrorCode = {
   invalidOTP: 'OSBR079',
   invalidAccount: 'OSBR074',

@@ -2,15 +2,15 @@ import { cancelledArrayStatus } from '@/config/appConstants/orders';
 import { sharedConstants } from '@/config/sharedConstants';
 
 /*
- * Constants that belong to the vocabulary, but that nothing in the app reads today. They stand here
- * so that the other files hold only what works: whoever needs one moves it there.
+ * Constants that the app does not use. They are kept apart so that the other files hold only those
+ * that it does. To use one, move it to the file of its subject.
  */
 
-/** The same words by the same names. */
+/** These three are the same words as in `sharedConstants`. */
 export const { creditCard, storeClosed, storeOpen } = sharedConstants;
 
 // ---- Analytics
-/** Stands before `LOC_GUEST` and `LOC_MEMBER` for a user without a store, with a blank between. */
+/** For a user without a store: written before `LOC_GUEST` or `LOC_MEMBER`, with a blank between. */
 export const NonLocalised = 'non';
 export const CRM_OFFER = 'CRM OFFER';
 export const MAP_VIEW = 'Map View';
@@ -187,7 +187,7 @@ export const SERVINGS = 'servings';
 export const AVERAGE_SERVING_SIZE = 'Average serving size';
 export const BREAKFAST = 'breakfast';
 export const imageTypePng = '.png';
-/** Truth words of a badge attribute: they show the badge's own text instead. */
+/** With one of these values, the badge of an attribute shows its own text instead of the value. */
 export const boolValues: readonly string[] = ['True', 'False'];
 export const CAROUSEL = 'carousel';
 export const ONEUP = 'oneUp';
@@ -215,8 +215,8 @@ export const ITEM_UNAVAILABLE_MODAL = 'ItemUnavailableModal';
 
 // ---- Orders
 /**
- * Nothing more happens to the order; the words of the rider are among them. Ask `isOver` instead:
- * `features/orders/rules/status` says what each word means.
+ * Nothing more happens to the order. The list mixes statuses of orders and of riders, so ask
+ * `isOver` instead: `features/orders/rules/status` says what each word means.
  */
 export const extendedOrderCompletedStatus: readonly string[] = [
   'checkedIn-closed',
@@ -343,7 +343,7 @@ export const IOS = 'ios';
 export const HEIGHT = 'height';
 export const PADDING = 'padding';
 export const APP = 'app';
-/** A word. The countries themselves are `COUNTRY` of `sharedConstants`. */
+/** Only a word: the list of countries is `COUNTRY` of `sharedConstants`. */
 export const COUNTRY = 'country';
 export const accessTokenConst = 'access_token';
 export const refreshTokenConst = 'refresh_token';

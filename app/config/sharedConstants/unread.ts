@@ -1,9 +1,9 @@
 /*
- * Words that belong to the vocabulary, but that nothing in the app reads today. They stand here so
- * that the other files hold only what works: whoever needs one moves it there.
+ * Words that the app does not use. They are kept apart so that the other files hold only those that
+ * it does. To use one, move it to the file of its subject.
  */
 
-/** The final words of a wallet's status reply: any other means that it is still at work. */
+/** A wallet's payment has ended with one of these words; with any other it is still under way. */
 export const PHONEPE_STATUS = { SUCCESS: 'success', FAILURE: 'failure' } as const;
 export const PAYTM_STATUS = { SUCCESS: 'success', FAILURE: 'failure' } as const;
 
@@ -12,8 +12,8 @@ export const TENDERS_TITLE = { OTHER_WALLETS: 'other-wallet', GIFT_TITLE: 'Gift 
 export const applied = 'Applied';
 
 /**
- * Codes with which the wallet refuses the request for a one-time code. The record of this name in
- * `appConstants` says what each of them means.
+ * Codes with which the TrueMoney wallet refuses to send a one-time code. The record of this name in
+ * `appConstants` says what each code means.
  */
 export const tmwOtpPaymentErrorCode: readonly string[] = ['OSBR074', 'OSBR079', 'OSBR096'];
 

@@ -43,7 +43,7 @@ export const tenantData = {
   /** Added to the addresses of pictures, so that new ones are fetched. */
   imageVersion: '1.0.0',
 
-  // ---- Nothing in the app reads the rest, but for `minSupportedVersion` and `defaultdisposition`.
+  // ---- The app does not read the rest, except for `minSupportedVersion` and `defaultdisposition`.
   region: 'NA',
   gtmContainerName: '',
   storeFilterTags: [] as string[],

@@ -8,7 +8,7 @@ interface Language {
   key: string;
   /** Its name in the language itself. */
   value: string;
-  /** Not read. */
+  /** The app does not read it. */
   short_value?: string;
   /** Language of map-service requests. */
   googleSearchLanguage?: string;
@@ -86,7 +86,7 @@ export interface DeploymentFields {
   tenantId: string;
   deeplink: Deeplink;
 
-  // Nothing in the app reads these two.
+  // The app does not read these two.
   imagebaseurl: string;
   vynPhoneNumber: string;
 }
@@ -177,7 +177,7 @@ export interface RuntimeFields {
   isNavigateFromHome?: boolean;
   isNavigateFromOffers?: boolean;
 
-  // Written, but read by nothing in the app.
+  // The app writes these, but does not read them.
   loading?: boolean;
   error?: boolean;
   genericCateringName?: string;

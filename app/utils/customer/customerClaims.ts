@@ -23,7 +23,7 @@ export function getCustomerInfoFromToken() {
   };
 }
 
-/** Whose session this is, whereas its namesake in `tokenClaims` reads any token that it is given. */
+/** The id of the current customer. The function of this name in `tokenClaims` reads a given token. */
 export function getCustomerIdFromToken(): string {
   return authentication().customerId ?? '';
 }

@@ -129,8 +129,8 @@ export async function recreateBasketIfUserIsLocalized(
 }
 
 /**
- * Puts the customer who has signed in on the basket that a guest began. Its namesake in
- * `features/profile` saves personal information.
+ * Writes the signed-in customer into the basket that they began as a guest. (`updateCustomerInfo` of
+ * `features/profile` saves personal information.)
  */
 export async function updateCustomerInfo(): Promise<void> {
   const { cartReducer, profileReducer } = sharedState();

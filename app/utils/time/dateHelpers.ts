@@ -41,7 +41,7 @@ export function setDayJsLocaleConvertion(languageTag?: string | null): void {
   DayJsUtil.setDayJsLocale(languageTag?.split('-')[0] ?? '');
 }
 
-// ---- Nothing in the app calls the rest.
+// ---- The app does not use the rest.
 
 export function getFormatFromUnix(seconds: number, format: string): string {
   return dayjs.unix(seconds).format(format);
@@ -118,8 +118,8 @@ export function isDateSame(seconds: number, value: ConfigType): boolean {
 }
 
 /**
- * Whether a moment is still to come; the second that is passing counts as such. Its namesake in
- * `features/cart` writes the countdown of an offer.
+ * Whether a moment is still to come; the second that is passing counts as such. (`getTimeString` of
+ * `features/cart` writes the countdown of an offer.)
  */
 export function getTimeString(seconds: number): boolean {
   return seconds * 1000 > Date.now() - 1000;

@@ -116,8 +116,8 @@ interface OpenLater {
 }
 
 /**
- * What a closed store still offers, by its hours and status message. Its namesake in
- * `features/stores` goes by what the store says of ordering ahead.
+ * What a closed store still offers, by its hours and status message. (`getOpenLater` of
+ * `features/stores` goes by the store's ordering settings instead of the message.)
  */
 export function getOpenLater(summary: Summary, _is24HoursFormat?: boolean): OpenLater {
   const hasFutureDates = Boolean(summary?.timings?.futureDates?.length);

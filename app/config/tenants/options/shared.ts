@@ -26,7 +26,7 @@ export interface CardValidation {
   pinNumberLength: number;
   pinNumberMask: string;
 
-  // Nothing in the app reads these two.
+  // The app does not read these two.
   expiryDateFormat: string;
   otpMaxAttempt: number;
 }
