@@ -128,10 +128,7 @@ export async function recreateBasketIfUserIsLocalized(
   });
 }
 
-/**
- * Writes the signed-in customer into the basket that they began as a guest. (`updateCustomerInfo` of
- * `features/profile` saves personal information.)
- */
+/** Puts the customer who has signed in on the basket that a guest began. */
 export async function updateCustomerInfo(): Promise<void> {
   const { cartReducer, profileReducer } = sharedState();
   const basketId = cartReducer?.cartData?.id;
