@@ -27,6 +27,12 @@ export interface Answer<Reply = unknown> {
 export const isGone = ({ status, response }: Pick<Answer, 'status' | 'response'>): boolean =>
   (status === 403 || status === 404) && typeof response === 'object' && response !== null;
 
+/** For calls that succeed with status 200 only: see `With200` in `app/records/answers.ts`. */
+export const is200 = ({ status, isRefused }: Answer): boolean => status === 200 && !isRefused;
+
+/** The same for calls whose answer must have a body. */
+export const is200WithBody = (answer: Answer): boolean => is200(answer) && Boolean(answer.response);
+
 export interface Call {
   endpoint: EndpointDescriptor | undefined;
   /** Values for the URL, as the descriptor uses them. */

@@ -5,8 +5,9 @@
  */
 
 /**
- * So long a read may lack a change. Whoever has had no word of one waits for it before the next look:
- * half a second too much costs nobody anything, too little sends an order or a payment twice.
+ * How long after a change a service may still answer without it. After an unclear answer the app waits
+ * this long before it looks whether the change was made: too short a wait could send an order or a
+ * payment twice.
  */
 export const READ_LAG_MS = 3000;
 

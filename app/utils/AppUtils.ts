@@ -77,6 +77,7 @@ export default class AppUtils {
   static syncBasket = basket.syncBasket;
   static syncStore = basket.syncStore;
   static recreateBasketIfUserIsLocalized = basket.recreateBasketIfUserIsLocalized;
+  /** Of the basket. `updateCustomerInfo` of `features/profile` saves personal information. */
   static updateCustomerInfo = basket.updateCustomerInfo;
 
   static initiateTimer = initiateTimer;

@@ -35,8 +35,8 @@ const background = {
 };
 
 /**
- * The helpers that nearly every feature uses, under one name. Each group lives in a file of its own;
- * only what one screen leaves behind for the next is kept here.
+ * The helpers under one name. Each group lives in a file of its own, from which most of the app takes
+ * them; only what one screen leaves behind for the next is kept here.
  */
 export default class Utils {
   // ---- Set before the menu opens: where it should open, and whether a banner led there

@@ -96,6 +96,7 @@ export const basketEndpoints = defineEndpoints({
     isAuthenticated: true,
     isXCorelationEnabled: true,
   },
+  /** The app does not use it. */
   recommendationsRules: {
     name: 'Recommendation Rules',
     httpMethod: 'GET',

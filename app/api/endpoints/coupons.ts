@@ -25,6 +25,7 @@ const cartCoupons = defineEndpoints({
     isAuthenticated: true,
     isXCorelationEnabled: true,
   },
+  /** The app does not use it. */
   removeAllCoupon: {
     name: 'Remove All Applied Coupons',
     httpMethod: 'DELETE',

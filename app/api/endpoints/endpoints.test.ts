@@ -1,6 +1,6 @@
 import environment from '@/config/environment';
 
-import endpointCatalogue, { findEndpoint, getBaseUrl, getXCorelationHeader } from './index';
+import endpointCatalogue, { getBaseUrl, getXCorelationHeader } from './index';
 import type { EndpointDescriptor } from './types';
 
 /** Every descriptor under its key path. */
@@ -65,15 +65,10 @@ describe('base URL', () => {
       globalPaymentsVerificationUrl: 'verification',
       dgftCreditCardTokenGenerationUrl: 'dgft',
     };
-    const endpoint = findEndpoint(path);
+    const endpoint = new Map(all).get(path);
     expect(endpoint && getBaseUrl(endpoint.name) + endpoint.url).toBe(address);
   });
 });
-
-test.each(['unknown.transactionRequest', 'paygate', 'getBaseUrl', '__proto__', 'constructor.name'])(
-  'the path "%s" finds no endpoint',
-  (path) => expect(findEndpoint(path)).toBeUndefined(),
-);
 
 test('each request has its own id, all requests of a run share the session', () => {
   const [first, second] = [getXCorelationHeader(), getXCorelationHeader()];

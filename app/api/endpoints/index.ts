@@ -15,7 +15,6 @@ import { pointProgrammeEndpoints } from './pointProgramme';
 import { storesEndpoints } from './stores';
 import { tenantEndpoints } from './tenant';
 import { transactionEndpoints } from './transactions';
-import type { EndpointDescriptor } from './types';
 
 export type { EndpointDescriptor } from './types';
 export { baseURL, forItsHost, getBaseUrl, getXCorelationHeader, imageEndPointURL };
@@ -44,19 +43,3 @@ const endpointCatalogue = {
 };
 
 export default endpointCatalogue;
-
-const isDescriptor = (value: unknown): value is EndpointDescriptor =>
-  typeof value === 'object' && value !== null && Object.hasOwn(value, 'httpMethod');
-
-/**
- * The descriptor at a key path such as `storeStatus.bulkStore`, for callers that learn the path at
- * run time (a payment provider names its group). Nothing when the path leads to no descriptor.
- */
-export function findEndpoint(path: string): EndpointDescriptor | undefined {
-  let value: unknown = endpointCatalogue;
-  for (const key of path.split('.')) {
-    if (typeof value !== 'object' || value === null || !Object.hasOwn(value, key)) return undefined;
-    value = (value as Record<string, unknown>)[key];
-  }
-  return isDescriptor(value) ? value : undefined;
-}

@@ -1,5 +1,5 @@
 import endpointCatalogue from '@/api/endpoints';
-import { apiWorker } from '@/api/worker';
+import { apiWorker, is200 } from '@/api/worker';
 import {
   KIOSK_LOGIN_FAILURE,
   KIOSK_LOGIN_SUCCESS,
@@ -34,7 +34,7 @@ export const kioskLoginOrder = apiWorker<ReturnType<typeof validateKioskAction>>
   }),
   body: ({ payload: { sessionId } }) => ({ sessionId }),
   handles: 'all',
-  succeeds: ({ status }) => status === 200,
+  succeeds: is200,
   success: KIOSK_LOGIN_SUCCESS,
   failure: ({ status, response, error }) => {
     const failure = { type: KIOSK_LOGIN_FAILURE, response: response ?? error };

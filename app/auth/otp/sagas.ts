@@ -1,5 +1,5 @@
 import endpointCatalogue from '@/api/endpoints';
-import { type Answer, apiWorker } from '@/api/worker';
+import { apiWorker, is200, is200WithBody } from '@/api/worker';
 import {
   GENERATE_OTP_ERROR,
   GENERATE_OTP_SUCCESS,
@@ -17,15 +17,12 @@ import {
   type validateOTP as validateAction,
 } from './actions';
 
-/** The service accepts a request only with status 200 and a body. */
-const isYes = ({ status, response }: Answer) => status === 200 && Boolean(response);
-
 export const getGuestOtpToken = apiWorker<ReturnType<typeof tokenAction>, OtpTokenReply>({
   endpoint: endpointCatalogue.generateTokenForGuestOTP,
   headers: () => null,
   // Any other status is shown, also one below 400.
   handles: 'all',
-  succeeds: ({ status }) => status === 200,
+  succeeds: is200,
   success: (tokenResponse) => getGuestOtpTokenSuccess({ tokenResponse }),
   failure: ({ isRefused, status }) =>
     isRefused ? getGuestOtpTokenError() : [setErrorCode(status), getGuestOtpTokenError()],
@@ -36,7 +33,7 @@ export const generateOTP = apiWorker<ReturnType<typeof generateAction>>({
   headers: () => null,
   body: ({ payload: { accessToken, phone, countrycode } }) => ({ accessToken, phone, countrycode }),
   handles: 'all',
-  succeeds: isYes,
+  succeeds: is200WithBody,
   success: GENERATE_OTP_SUCCESS,
   failure: GENERATE_OTP_ERROR,
 });
@@ -46,7 +43,7 @@ export const validateOTP = apiWorker<ReturnType<typeof validateAction>>({
   headers: () => null,
   body: ({ payload: { accessToken, otpId, otp } }) => ({ accessToken, otpId, otp }),
   handles: 'all',
-  succeeds: isYes,
+  succeeds: is200WithBody,
   success: VALIDATE_OTP_SUCCESS,
   failure: VALIDATE_OTP_ERROR,
   // Whether the service itself has said that the code is wrong, and not, for instance, a proxy.

@@ -9,7 +9,10 @@ import { currencyFormat, getLatestPrice, getPriceWithoutTax } from '@/utils/orde
 
 type Amount = number | string | undefined;
 
-/** An amount in minor units as the tenant's currency text, without any blank in it. */
+/**
+ * An amount in minor units as text without blanks, in the currency that is passed in.
+ * `convertCurrency` of `features/basket` always uses the country's currency.
+ */
 export const convertCurrency = (
   amount: Amount,
   currency: string,

@@ -1,16 +1,6 @@
 export const LOC_GUEST = 'lo-guest';
 export const LOC_MEMBER = 'lo-member';
-/** For a user without a store: written before one of the two above, with a blank between. */
-export const NonLocalised = 'non';
 
-export const CRM_OFFER = 'CRM OFFER';
-export const MAP_VIEW = 'Map View';
-export const LIST_VIEW = 'List View';
-export const MANUAL = 'manual';
-export const AUTO = 'auto';
-export const CHANGE = 'Change';
-export const KEEPIT = 'Keep It';
-export const CART = 'cart';
 export const CART_PAGE = 'cart page';
 export const POPUP = 'popup';
 export const UPSIZE_SELECTED_AND_CUSTOMIZED = 'upsize_selected_and_customized';
@@ -21,7 +11,3 @@ export const OFFLINE_COUPON_ANALYTICS = {
   APPLIED: 'offline_coupon_applied',
   REMOVED: 'offline_coupon_removed',
 } as const;
-
-/** Flags as texts: in events, in storage and in queries. */
-export const boolTrue = 'true';
-export const boolFalse = 'false';

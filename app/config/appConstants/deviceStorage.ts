@@ -1,8 +1,6 @@
 /** Keys of the device's key-value storage. */
 export const asyncStorageKeys = {
-  LOCALE: 'locale',
   DEFAULT_LANGUAGE: 'defaultLanguage',
-  FALLBACK_LANGUAGE: 'fallbackLanguage',
   SELECTED_PLACE: 'selectedPlace',
   TOTAL_SUCCESSFUL_ORDER: 'totalSuccessfulOrder',
   LAST_NATIVE_RATING_CALLED: 'lastNativeRatingCalled',
@@ -14,7 +12,6 @@ export const asyncStorageKeys = {
   ATTEMPTS_COUNT_FOR_VYN_CARD: 'atteptsCountForVYNCard',
   ENV: 'ENV',
   FIXED_RANDOM_NUMBER: 'fixedRandomNumber',
-  PHONEPE_ANDROID_PACKAGE_SIGNATURE: 'phonepeAndroidPackageSignature',
   UBER_ADDRESS_CUSTOM_PROPERTIES: 'uberAddressCustomProperties',
   ORDER_IN_PAYMENT: 'orderInPayment',
   GIFT_CARDS_IN_PAYMENT: 'giftCardsInPayment',
@@ -30,6 +27,11 @@ export const asyncStorageKeys = {
   GLOBAL_QUEUE_TOKEN_EXPIRES_AT: 'globalQueueTokenExpiresAt',
   CHECKOUT_QUEUE_TOKEN: 'checkoutQueueToken',
   CHECKOUT_QUEUE_TOKEN_EXPIRES_AT: 'checkoutQueueTokenExpiresAt',
+
+  // The app stores nothing under these.
+  LOCALE: 'locale',
+  FALLBACK_LANGUAGE: 'fallbackLanguage',
+  PHONEPE_ANDROID_PACKAGE_SIGNATURE: 'phonepeAndroidPackageSignature',
 } as const;
 
 /** Two more keys, stored under directly. */

@@ -29,8 +29,3 @@ export const autoCapitalizeType = {
   sentences: 'sentences',
   none: 'none',
 } as const;
-
-export const CHECKED = 'checked';
-export const UNCHECKED = 'unchecked';
-/** Importance of a decorative icon for screen readers. */
-export const NO = 'no';

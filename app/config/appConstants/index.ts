@@ -1,7 +1,4 @@
-/**
- * The newer vocabulary of the app: fixed words, formats and limits by name. The shared constants
- * hold some of the same names with other values, so the two are never merged.
- */
+/** The newer vocabulary of the app: fixed words, formats and limits by name. */
 export * from './analytics';
 export * from './basket';
 export * from './content';
@@ -17,3 +14,4 @@ export * from './payments';
 export * from './profile';
 export * from './shell';
 export * from './storeHours';
+export * from './unread';

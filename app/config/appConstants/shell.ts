@@ -1,17 +1,5 @@
 /** The back ends that the developer menu offers. */
 export const ENVIRONMENTS = { DEV: 'DEV', QA: 'QA', UAT: 'UAT', PROD: 'PROD' } as const;
-export const PROD = 'PROD';
-export const ENV_NAME = 'env_name';
-
-export const languages = {
-  th: 'th-TH',
-  en: 'en-US',
-  au: 'en-AU',
-  fr: 'fr-CA',
-  ca: 'en-CA',
-  za: 'en-ZA',
-  jp: 'ja-JP',
-} as const;
 
 export const FullScreenErrorMode = { OFFLINE: 'offline', MAINTENANCE: 'maintenance' } as const;
 
@@ -61,7 +49,6 @@ export const ONETRUST_DOMAIN_IDENTIFIER = 'consent.vyn.example';
 export const DATADOG_SITE_US1 = 'US1';
 export const DATADOG_REDACTED = '***REDACTED***';
 export const NETWORKLOGS = 'Network Logs';
-export const DISPLAY_API_ERROR_LOG = 'DISPLAY_API_ERROR_LOG';
 
 // ---- Waiting room
 export const GLOBAL_QUEUE = 'globalQueue';
@@ -70,7 +57,6 @@ export const QUEUEIT_PERIODIC_CHECK_MILLIS = 10000;
 export const OPEN_QUEUE_EVENT_TYPE = 'openingQueueView';
 
 // ---- The phone and the app's states
-export const IOS = 'ios';
 export const ANDROID = 'android';
 export const appStateKeys = {
   ACTIVE: 'active',
@@ -79,16 +65,5 @@ export const appStateKeys = {
 } as const;
 /** Gigabytes: an Android phone with less counts as small. */
 export const MINIMUM_RAM_SIZE_ANDROID = 4;
-/** How a screen makes room for the keyboard. */
-export const HEIGHT = 'height';
-export const PADDING = 'padding';
 export const CHROME_PACKAGE_NAME = 'com.android.chrome';
-export const APP = 'app';
 export const GUEST = 'guest';
-export const COUNTRY = 'country';
-
-// ---- Members of a token reply
-export const accessTokenConst = 'access_token';
-export const refreshTokenConst = 'refresh_token';
-export const idTokenConst = 'id_token';
-export const tokenRefreshBuffer = 900;

@@ -9,18 +9,10 @@ export const days: readonly string[] = [
   'SATURDAY',
   'EVERYDAY',
 ];
-export const storeOpen = 'OPEN';
-export const storeClosed = 'CLOSED';
 /** First part of a store's status message when it takes no orders from the app. */
 export const onLineOrderUnavailable: readonly string[] = ['TECHNICAL_SHUTDOWN', 'STORE_NOT_ALIVE'];
-export const shutdown: readonly string[] = [
-  'HOLIDAY_CLOSED',
-  'TECHNICAL_SHUTDOWN',
-  'EMERGENCY_SHUTDOWN',
-];
 export const HOLIDAYS = 'Holidays';
 /** Opening and closing time of a day on which the store stays closed. */
 export const zeroTime = '00:00';
 export const zeroTimeWithoutColon = '0000';
-export const NO_TIME = '00:00';
 export const timeHHmmFormatRegex = /^\d{2}:\d{2}$/;

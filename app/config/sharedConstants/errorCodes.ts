@@ -21,6 +21,3 @@ export const storeDispositionsErrorCodes: ErrorCodes = [
 export const storeStatusErrorCode: ErrorCodes = ['SOS003', 'SOS022'];
 
 export const validatebasketErrorCode: ErrorCodes = ['BSDE0012'];
-
-/** The wallet refused the one-time code request. */
-export const tmwOtpPaymentErrorCode: ErrorCodes = ['OSBR074', 'OSBR079', 'OSBR096'];

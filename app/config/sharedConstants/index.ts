@@ -7,6 +7,7 @@ import { paymentWords } from './paymentWords';
 import { productWords } from './productWords';
 import { recordPaths } from './recordPaths';
 import { storeWords } from './storeWords';
+import { unreadWords } from './unread';
 
 export { COUNTRY } from './countries';
 export {
@@ -15,10 +16,7 @@ export {
   storeStatusErrorCode,
 } from './errorCodes';
 
-/**
- * Fixed words that are compared with or sent to the back end, the CMS and the country record. The
- * app constants hold some of the same names with other values, so the two are never merged.
- */
+/** Fixed words that are compared with or sent to the back end, the CMS and the country record. */
 export const sharedConstants = {
   ...orderWords,
   ...storeWords,
@@ -29,4 +27,5 @@ export const sharedConstants = {
   ...formats,
   ...productWords,
   ...flowWords,
+  ...unreadWords,
 };

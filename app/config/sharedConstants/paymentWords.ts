@@ -10,10 +10,6 @@ export const paymentWords = {
   japanpayments: 'japanpayments',
   thailandPayments: 'thailandPayments',
 
-  // Kinds of payment page at checkout.
-  hosted: 'hosted',
-  integrated: 'integrated',
-
   // Tenders: the ways to pay.
   creditCard: 'credit-card',
   dgftCreditCard: 'dgft-credit-card',
@@ -34,11 +30,6 @@ export const paymentWords = {
   inActive: 'InActive',
 
   failure: 'failure',
-
-  // How a tender is displayed.
-  onlyImage: 'only image',
-  onlyText: 'only text',
-  textAfterImage: 'text after image',
 
   // ---- Card brands
   cardTypeVisa: 'visa',

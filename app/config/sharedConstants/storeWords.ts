@@ -7,15 +7,12 @@ export const storeWords = {
   closed: 'closed',
   holidayOpen: 'HOLIDAY_OPEN',
   holidayClosed: 'HOLIDAY_CLOSED',
-  closed_unavailability: 'unavailability',
 
   // Opening and closing time of a day that is open round the clock.
   fromTime: '00:00',
   toTime: '23:59',
 
   weekdayInCaps: 'EVERYDAY',
-  trading: 'trading',
-  hours: 'hours',
   deliveryDistance: 'DeliveryDistance',
   pickupDistance: 'PickupDistance',
 
@@ -23,10 +20,6 @@ export const storeWords = {
   km: 'km',
   metric: 'metric',
   imperial: 'imperial',
-
-  noStoreWithInRange: 'noStoreWithInRange',
-  showMap: 'showMap',
-  useAddress: 'useAddress',
 
   // ---- Amenities
   roundTheClock: '24x7',
@@ -48,6 +41,5 @@ export const storeWords = {
   terraces: 'terraces',
   foodCourt: 'foodCourt',
   accessibility: 'accessibility',
-  vodeda: 'vodeda',
   brimly: 'brimly',
 } as const;

@@ -4,8 +4,6 @@ import type { CountryDefinition } from '@/config/tenants/types';
 
 /** Australia, the country that a build serves when it names none. */
 export const australia: CountryDefinition = {
-  country: 'AUSTRALIA',
-  countryNameInDefaultLang: 'AUSTRALIA',
   countryCode: ['au'],
   countryCodeNumeric: '036',
 
@@ -22,9 +20,7 @@ export const australia: CountryDefinition = {
       { key: 'en-AU', value: 'English', short_value: 'ENG', googleSearchLanguage: 'en' },
     ],
     defaultLanguage: { key: 'en-AU', value: 'Eng' },
-    allowedChannels: ['web', 'app'],
     allowedServices: ['pickup', 'delivery'],
-    isCheckinAllowed: false,
     displayAddressInSelectedLang: false,
   },
 
@@ -71,7 +67,6 @@ export const australia: CountryDefinition = {
       phoneNumberDigit6: 0,
       phoneNumberDigit0: '6',
       phoneNumberDigit91: '61',
-      phoneNumberMask: '[000000000000]',
     },
     accountSettings: { phoneNumberMask: '[0000] [000] [000]' },
     checkout: {
@@ -89,8 +84,6 @@ export const australia: CountryDefinition = {
       accountPage: {
         preferenceCenter: {
           showCommunicationPreferences: true,
-          showUnsubscribeAllButton: true,
-          showMealPreferences: true,
         },
       },
     },

@@ -1,8 +1,6 @@
 /** The record before a country is known; every country's record starts from it. */
 export const tenantData = {
-  region: 'NA',
-  gtmContainerName: '',
-  /** Where analytics events go. */
+  /** Where analytics events go; `web` is the website's. */
   analyticsProviders: { web: ['GTM'], mobile: ['GA4', 'FullStory'] },
   /** The same for events that name no provider. */
   defaultAnalyticsProviders: { web: ['GTM'], mobile: ['GA4', 'FullStory'] },
@@ -10,8 +8,6 @@ export const tenantData = {
   deepLinkProviders: { mobile: ['Universal'] },
   /** "PHONE_NUMBER" names customers to analytics by phone number, anything else by customer id. */
   analyticsUniqueIdentifier: '',
-  storeFilterTags: [] as string[],
-  productFilterTags: [] as string[],
   /** The rating prompt is offered after every so many successful orders … */
   appReviewMinOrdersToLaunch: 3,
   /** … and at the earliest this many days after the last one. */
@@ -33,25 +29,31 @@ export const tenantData = {
   useV2Config: true,
   isDineInDispositionOptionEnabled: false,
 
-  // Settings that the back end overwrites. Counts are texts of digits.
+  // ---- Settings that the back end overwrites. Counts are texts of digits.
   mobilesecretmenuname: null as string | null | undefined,
-  secretmenutime: null as string | null | undefined,
   /** Stores deliver within polygons instead of within a distance. */
   ispolygonrequired: false,
   /** Past orders in the reorder block of home. */
   accountdashboardpreviousordercount: '3',
-  orderstatusnotifications: false,
-  cateringmaxorderfuturedaycount: '6',
-  cateringminorderdaycount: '1',
   mobilecontactlessdeliveryenabled: true,
   /** Pickup stores that a search keeps. */
   storelocatormaxreturncount: '10',
-  buffertimepmdelivery: '30',
   /** Minutes before closing from which a store counts as closing soon. */
   buffertimepmpickup: '30',
-  secondarycontact: null as string | null | undefined,
   /** Added to the addresses of pictures, so that new ones are fetched. */
   imageVersion: '1.0.0',
+
+  // ---- The app does not read the rest, except for `minSupportedVersion` and `defaultdisposition`.
+  region: 'NA',
+  gtmContainerName: '',
+  storeFilterTags: [] as string[],
+  productFilterTags: [] as string[],
+  secretmenutime: null as string | null | undefined,
+  orderstatusnotifications: false,
+  cateringmaxorderfuturedaycount: '6',
+  cateringminorderdaycount: '1',
+  buffertimepmdelivery: '30',
+  secondarycontact: null as string | null | undefined,
   authoredContent: {
     appUpdate: {
       currentVersion: { imageVersion: '1.10' },

@@ -9,8 +9,6 @@ const onTheWay = { ...order, progressIndex: 2, showMapWebView: true, collapseAcc
 
 /** Canada: French and English, cards of Global Payments. */
 export const canada: CountryDefinition = {
-  country: 'CANADA',
-  countryNameInDefaultLang: 'CANADA',
   countryCode: ['ca'],
   countryCodeNumeric: '124',
 
@@ -26,9 +24,7 @@ export const canada: CountryDefinition = {
       { key: 'en-CA', value: 'English', short_value: 'EN', googleSearchLanguage: 'en' },
     ],
     defaultLanguage: { key: 'en-CA', value: 'English', short_value: 'EN' },
-    allowedChannels: ['web', 'app'],
     allowedServices: ['pickup', 'delivery'],
-    isCheckinAllowed: false,
     displayAddressInSelectedLang: false,
   },
   allowXLanguage: true,
@@ -120,7 +116,6 @@ export const canada: CountryDefinition = {
       phoneNumberDigit6: 2,
       phoneNumberDigit0: '1',
       phoneNumberDigit91: '1',
-      phoneNumberMask: '[00000000000]',
     },
     accountSettings: { phoneNumberMask: '[000] [000] [0000]' },
     checkout: {
@@ -130,7 +125,7 @@ export const canada: CountryDefinition = {
       nameOnCardRegex: /^([a-zA-ZÀ-ÿŒœ]{1,})([ \-']{0,1}[a-zA-ZÀ-ÿŒœ]+){0,2}$/,
       displayDeliveryTipping: true,
     },
-    payment: { paymentProvider: 'globalpayment', selectedTenderType: true },
+    payment: { paymentProvider: 'globalpayment' },
     showNativeAppReviewPrompt: true,
     web: {
       global: {
@@ -179,7 +174,6 @@ export const canada: CountryDefinition = {
       },
       pickupTracking: {
         enablePickupTracking: true,
-        enablePickupMethodChangePostOrder: true,
         showCollectionMethodCTA: true,
         showReceiptHeader: true,
         showEmailText: true,

@@ -29,8 +29,6 @@ export const commonRecord = {
   maxItemCountPerLineItem: 0,
   /** Unit written after a product's energy value. */
   kilojoule: 'kJ',
-  /** Unit in which the time until closing is reckoned: the date library's word, not a text. */
-  minutes: 'minutes',
   /** Requests carry the x-language header, and the sign-in page is given the language. */
   allowXLanguage: false,
   /** Dates in general: schedules, time slots, offers. */
@@ -70,8 +68,6 @@ export const commonRecord = {
   nameRegexAU,
   /** … and first name of personal information. */
   firstNameRegex: nameRegexAU,
-  /** Personal information marks and requires the postcode. */
-  isPostalCodeMandtoryField: true,
   /** Shape of the purchase events that the marketing platform gets. */
   analyticsSkipEvents: {
     EnhancedBraze: {

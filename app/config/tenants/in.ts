@@ -4,8 +4,6 @@ import type { CountryDefinition } from '@/config/tenants/types';
 
 /** India. */
 export const india: CountryDefinition = {
-  country: 'INDIA',
-  countryNameInDefaultLang: 'INDIA',
   countryCode: ['in'],
   countryCodeNumeric: '356',
 
@@ -20,9 +18,7 @@ export const india: CountryDefinition = {
   basic: {
     allowedLanguages: [{ googleSearchLanguage: 'en' }],
     defaultLanguage: { key: 'en-US', value: 'Eng' },
-    allowedChannels: ['web', 'app'],
     allowedServices: ['pickup', 'delivery', 'dine-in'],
-    isCheckinAllowed: false,
     displayAddressInSelectedLang: false,
   },
   isDineInDispositionOptionEnabled: true,
@@ -35,7 +31,6 @@ export const india: CountryDefinition = {
 
   addressPostalCodeRegex: /^\d{6}$/,
   favouriteOrderRegex: /^[A-Za-z0-9 ]{0,20}$/,
-  isPostalCodeMandtoryField: false,
 
   analyticsProviders: { web: ['GTM'], mobile: ['GA4', 'Braze', 'Branch', 'FullStory'] },
   defaultAnalyticsProviders: { web: ['GTM'], mobile: ['GA4', 'Braze', 'Branch', 'FullStory'] },

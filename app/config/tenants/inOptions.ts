@@ -10,7 +10,6 @@ export const indianOptions = {
     phoneNumberDigit6: 6,
     phoneNumberDigit0: '0',
     phoneNumberDigit91: '91',
-    phoneNumberMask: '[000000000000]',
   },
   routes: {
     Home: {
@@ -86,7 +85,6 @@ export const indianOptions = {
       enableApplyCoupon: true,
       applyCoupon: {
         discountLineAttribute: ['discountLines'],
-        couponCodeAttribute: 'couponCode',
       },
       applyCouponAfterCampaign: true,
       offersAndDealsLinkText: 'cartOffersDeals',
@@ -129,7 +127,6 @@ export const indianOptions = {
       defaultDeliveryPartner: 'dista',
       tendertypeWithoutPayment: '',
       countrycode: '91',
-      paymentType: 'hosted',
       paymentSectionTitleText: 'paymentSectionTitle',
       UPIPreSelect: true,
       enableGuestAddPaymentWithoutContactInfo: true,
@@ -145,11 +142,7 @@ export const indianOptions = {
         showOffersLink: true,
         showMyAccountLink: false,
       },
-      banner: {
-        validateUserTypeAndLoc: false,
-      },
       marketingHero: {
-        checkLocalisationAndNavigation: false,
         enableVideoBannerAutoPlay: false,
         addNoteLineMargin: false,
       },
@@ -274,7 +267,6 @@ export const indianOptions = {
       showViewDetails: true,
       showSaveOrderBottom: false,
       showCancelOrder: false,
-      showAppRating: true,
       showStorePhonenumber: true,
       showOperatingHrs: false,
       showStoreAddress: true,
@@ -311,8 +303,6 @@ export const indianOptions = {
     },
     quickReorder: {
       createBasketOnLoad: true,
-      callTendersDataOnLoad: true,
-      callFetchMenuSuccessCallback: false,
       modifierFilterForIsAdded: false,
       unAvailableItemErrorOnTopRequired: true,
       ItemPriceChangeErrorOnTopRequired: true,
@@ -362,7 +352,6 @@ export const indianOptions = {
     },
     favouriteMenu: {
       showFavItems: true,
-      buttonValueText: 'myOccasions',
       sectionHeaderValue: false,
       itemButtonText: 'delBtnOccasion',
       showReviewOrderButton: false,
@@ -372,8 +361,6 @@ export const indianOptions = {
       delDescriptionValue: false,
       submitButtonText: 'confirm',
       deleteAddressItemText: 'delOccasionToastMsg',
-      closeImageStyle: false,
-      buttonContainerStyle: false,
     },
   },
 } satisfies CountryDefinition['componentOptions'];

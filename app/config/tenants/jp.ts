@@ -18,8 +18,6 @@ const personName = new RegExp(`^(?=.*[a-zA-Z${letters}])[a-zA-Z${letters}${wideB
 
 /** Japan: miles and point cards, addresses by prefecture, coupons for the counter. */
 export const japan: CountryDefinition = {
-  country: 'JAPAN',
-  countryNameInDefaultLang: '日本',
   countryCode: ['jp'],
   countryCodeNumeric: '392',
 
@@ -35,9 +33,7 @@ export const japan: CountryDefinition = {
       { key: 'ja-JP', value: '日本語', short_value: 'JA', googleSearchLanguage: 'ja' },
     ],
     defaultLanguage: { key: 'ja-JP', value: '日本語', short_value: 'JA' },
-    allowedChannels: ['web', 'app'],
     allowedServices: ['pickup', 'delivery', 'dine-in'],
-    isCheckinAllowed: false,
     displayAddressInSelectedLang: true,
   },
   allowXLanguage: true,
@@ -109,7 +105,6 @@ export const japan: CountryDefinition = {
       phoneNumberDigit6: 0,
       phoneNumberDigit0: '0',
       phoneNumberDigit91: '81',
-      phoneNumberMask: '[000000000000]',
     },
     accountSettings: {
       phoneNumberMask: '[000]-[0000]-[0000]',
@@ -130,7 +125,6 @@ export const japan: CountryDefinition = {
       showSavedCardView: true,
       giftCardPaymentEnabled: true,
       cardValidation: { expiryMask: '[00]/[00]', expiryDateLength: 4 },
-      selectedTenderType: true,
     },
     offlineCoupons: { showOfflineCoupons: true },
     coupons: { YYYYMMDDWithSlash: true, loginToDisplayCouponBannerStyle: true },

@@ -8,8 +8,6 @@ const postalCode = /^[1-9]\d{4}$/;
 
 /** Thailand: cards and QR codes of KBank, the TrueMoney wallet, Thai and English. */
 export const thailand: CountryDefinition = {
-  country: 'THAILAND',
-  countryNameInDefaultLang: 'ประเทศไทย',
   countryCode: ['th'],
   countryCodeNumeric: '764',
 
@@ -25,9 +23,7 @@ export const thailand: CountryDefinition = {
       { key: 'en-US', value: 'English', short_value: 'EN', googleSearchLanguage: 'en' },
     ],
     defaultLanguage: { key: 'th-TH', value: 'ไทย', short_value: 'TH' },
-    allowedChannels: ['web', 'app'],
     allowedServices: ['pickup', 'delivery', 'dine-in'],
-    isCheckinAllowed: false,
     displayAddressInSelectedLang: true,
   },
   allowXLanguage: true,
@@ -88,7 +84,6 @@ export const thailand: CountryDefinition = {
       phoneNumberDigit6: 0,
       phoneNumberDigit0: '6',
       phoneNumberDigit91: '66',
-      phoneNumberMask: '[00000000000]',
     },
     accountSettings: { phoneNumberMask: '[000]-[000]-[0000]' },
     checkout: {
@@ -100,7 +95,6 @@ export const thailand: CountryDefinition = {
     payment: {
       paymentProvider: 'thailandPayments',
       showSavedCardView: true,
-      selectedTenderType: true,
     },
     homePage: { enableGuestOrderTracking: true, greeting: { showMrMiss: true } },
 

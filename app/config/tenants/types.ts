@@ -8,6 +8,7 @@ interface Language {
   key: string;
   /** Its name in the language itself. */
   value: string;
+  /** The app does not read it. */
   short_value?: string;
   /** Language of map-service requests. */
   googleSearchLanguage?: string;
@@ -83,15 +84,15 @@ export interface Deeplink {
 export interface DeploymentFields {
   /** The back end's name for the tenant: header `x-tenant-id`, paths of catalogues and pictures. */
   tenantId: string;
-  imagebaseurl: string;
   deeplink: Deeplink;
+
+  // The app does not read these two.
+  imagebaseurl: string;
   vynPhoneNumber: string;
 }
 
 /** Fields that every country's file must give. */
 export interface CountryFields {
-  country: string;
-  countryNameInDefaultLang: string;
   countryCode: CountryCode[];
   /** ISO 3166-1 numeric, for card gateways. */
   countryCodeNumeric: string;
@@ -111,9 +112,7 @@ export interface CountryFields {
     allowedLanguages: Partial<Language>[];
     /** Used when none is stored and the device's own is not allowed. */
     defaultLanguage: Language;
-    allowedChannels: string[];
     allowedServices: ServiceWord[];
-    isCheckinAllowed: boolean;
     /** Maps and addresses use the app's language instead of the first `googleSearchLanguage`. */
     displayAddressInSelectedLang: boolean;
   };
@@ -157,9 +156,6 @@ export interface SomeCountriesFields {
 export interface RuntimeFields {
   /** Vouchers that one order takes; no limit while absent. */
   maxNoOfVoucher?: number | string;
-  genericCateringName?: string;
-  brazeEmailGroupId?: string;
-  brazeSMSGroupId?: string;
   /** The window of special-event orders. */
   event?: { startDate?: string | number; endDate?: string | number; eventCode?: string };
   /** Remote flags have arrived. */
@@ -176,12 +172,17 @@ export interface RuntimeFields {
   /** First parts of a store's status message that mean that it does not open again today. */
   storeCloseStatusMessages?: string[];
 
-  loading?: boolean;
-  error?: boolean;
   /** The screen to return to once a customer has chosen a store. */
   isNavigateFromPromos?: boolean;
   isNavigateFromHome?: boolean;
   isNavigateFromOffers?: boolean;
+
+  // The app writes these, but does not read them.
+  loading?: boolean;
+  error?: boolean;
+  genericCateringName?: string;
+  brazeEmailGroupId?: string;
+  brazeSMSGroupId?: string;
 }
 
 type BaseFields = typeof tenantData;

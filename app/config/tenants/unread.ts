@@ -4,6 +4,10 @@
  * switches. To use one, move it to where it belongs.
  */
 export const unreadSettings = {
+  basic: {
+    allowedChannels: ['web', 'app'],
+    isCheckinAllowed: false,
+  },
   errorScreenBtnClose: 'Take Me Home',
   paymentStatusMaxCallCount: 5,
   storeClosesSoonTimerInMinutes: 45,
@@ -74,6 +78,8 @@ export const unreadSettings = {
   showMDPTimeIn24HourTimeFormat: false,
   showDescriptionInChangeFlow: false,
   disableOrderTypeAnalytic: false,
+  minutes: 'minutes',
+  isPostalCodeMandtoryField: true,
   vynMenu: '',
   pontaRedirectUri: '',
   showHeroBannersInAllScenario: true,
@@ -165,12 +171,14 @@ export const unreadSettings = {
     },
     payment: {
       clickToPay: false,
+      selectedTenderType: false,
     },
     phoneNumberConstants: {
       phoneNumberLength: 12,
       phoneNumberDigitEmpty: 0,
       phoneRegexPattern: '(\\d{4})(\\d{3})(\\d{3})',
       splitPattern: '$1 $2 $3',
+      phoneNumberMask: '[000000000000]',
     },
     homePage: {
       pastorderFullOrderHistoryShowBtn: false,
@@ -193,7 +201,16 @@ export const unreadSettings = {
     },
     showComma: true,
     app: {
+      home: {
+        banner: {
+          validateUserTypeAndLoc: true,
+        },
+        marketingHero: {
+          checkLocalisationAndNavigation: true,
+        },
+      },
       cart: {
+        shouldShowCurrenySymbol: false,
         validateWithDiscount: false,
         deliveryFee: false,
         showUpdateQtyForPromoItem: false,
@@ -245,6 +262,8 @@ export const unreadSettings = {
       },
       checkout: {
         paymentProvider: 'braintree',
+        paymentType: 'integrated',
+        extraHeight: 300,
         passDeliveryPartnerForDeliveryFromOS: false,
       },
       global: {
@@ -302,6 +321,16 @@ export const unreadSettings = {
       orderHistory: {
         viewReceiptMore: false,
       },
+      quickReorder: {
+        checkItemAvailabilityOnLoad: true,
+        callTendersDataOnLoad: false,
+        callFetchMenuSuccessCallback: true,
+      },
+      pickupTracking: {
+        // The switch of this name at the top of the record is the one that works.
+        enablePickupMethodChangePostOrder: false,
+        showAppRating: false,
+      },
       deliveryTracking: {
         showHoursTextWithColon: false,
       },
@@ -316,6 +345,9 @@ export const unreadSettings = {
       favouriteMenu: {
         checkIfNameExists: true,
         showToastOnFavouriteOrder: true,
+        buttonValueText: 'orderAgain',
+        closeImageStyle: true,
+        buttonContainerStyle: true,
       },
       pdp: {
         isAddWebviewParamsInAllergyNutritionUrl: false,

@@ -4,6 +4,8 @@ import type { CountryCode } from '@/config/keys';
 /** Where countries differ in the settings that nothing in the app reads. */
 export const unreadDifferences: Partial<Record<CountryCode, object>> = {
   in: {
+    country: 'INDIA',
+    countryNameInDefaultLang: 'INDIA',
     errorScreenBtnClose: 'Close',
     brazeSMSMarketingOption: false,
     customizeFieldFlag: true,
@@ -18,6 +20,7 @@ export const unreadDifferences: Partial<Record<CountryCode, object>> = {
     postalcodeRemoveRegex: /^(, [0-9]{6})/,
     specialCharRemoveRegex: /\+/gi,
     hideFlatNumber: true,
+    isPostalCodeMandtoryField: false,
     useAdditionalAddress: true,
     savedAddressPage: {
       showMapIcon: true,
@@ -34,13 +37,25 @@ export const unreadDifferences: Partial<Record<CountryCode, object>> = {
         pastorderFullOrderHistoryShowBtn: true,
       },
       app: {
+        home: {
+          banner: {
+            validateUserTypeAndLoc: false,
+          },
+          marketingHero: {
+            checkLocalisationAndNavigation: false,
+          },
+        },
         cart: {
+          applyCoupon: {
+            couponCodeAttribute: 'couponCode',
+          },
           checkOutTotalValue: 'total',
           showToastOnRemoveItem: true,
           checkEditMessagePopup: false,
         },
         checkout: {
           paymentProvider: 'billdesk',
+          paymentType: 'hosted',
         },
         global: {
           cateringNavigationAllowed: false,
@@ -93,6 +108,13 @@ export const unreadDifferences: Partial<Record<CountryCode, object>> = {
         orderHistory: {
           viewReceiptMore: true,
         },
+        quickReorder: {
+          callTendersDataOnLoad: true,
+          callFetchMenuSuccessCallback: false,
+        },
+        pickupTracking: {
+          showAppRating: true,
+        },
         postOrderProcess: {
           backToCartBtnText: false,
         },
@@ -105,6 +127,9 @@ export const unreadDifferences: Partial<Record<CountryCode, object>> = {
         favouriteMenu: {
           checkIfNameExists: false,
           showToastOnFavouriteOrder: false,
+          buttonValueText: 'myOccasions',
+          closeImageStyle: false,
+          buttonContainerStyle: false,
         },
         pdp: {
           showHeader: false,
@@ -113,6 +138,8 @@ export const unreadDifferences: Partial<Record<CountryCode, object>> = {
     },
   },
   au: {
+    country: 'AUSTRALIA',
+    countryNameInDefaultLang: 'AUSTRALIA',
     maximumCartTotal: 100,
     brazeSMSAndEmailCommon: true,
     brazeMparticle: true,
@@ -158,11 +185,17 @@ export const unreadDifferences: Partial<Record<CountryCode, object>> = {
       web: {
         accountPage: {
           showPreferenceCenter: true,
+          preferenceCenter: {
+            showUnsubscribeAllButton: true,
+            showMealPreferences: true,
+          },
         },
       },
     },
   },
   ca: {
+    country: 'CANADA',
+    countryNameInDefaultLang: 'CANADA',
     maximumCartTotal: 100,
     genericCateringName: 'VynCanadaMenu-10-web-pickup-en',
     shouldShowMapLink: true,
@@ -185,13 +218,20 @@ export const unreadDifferences: Partial<Record<CountryCode, object>> = {
         },
         isMandatoryCheck: false,
       },
+      payment: {
+        selectedTenderType: true,
+      },
       phoneNumberConstants: {
         phoneRegexPattern: '(\\d{3})(\\d{3})(\\d{4})',
+        phoneNumberMask: '[00000000000]',
       },
       cartPage: {
         removeInvalidCouponsOnItemRemoval: true,
       },
       app: {
+        pickupTracking: {
+          enablePickupMethodChangePostOrder: true,
+        },
         deliveryTracking: {
           showStorePhonenumber: false,
         },
@@ -203,8 +243,47 @@ export const unreadDifferences: Partial<Record<CountryCode, object>> = {
       },
     },
   },
+  za: {
+    country: 'SOUTH AFRICA',
+    countryNameInDefaultLang: 'SOUTH AFRICA',
+    componentOptions: {
+      payment: {
+        selectedTenderType: true,
+      },
+      phoneNumberConstants: {
+        phoneNumberMask: '[00000000000]',
+      },
+      app: {
+        cart: {
+          applyCoupon: {
+            couponCodeAttribute: 'paymentDiscountCode',
+            showCouponsInLineItem: true,
+          },
+        },
+      },
+    },
+  },
+  jp: {
+    country: 'JAPAN',
+    countryNameInDefaultLang: '日本',
+    componentOptions: {
+      payment: {
+        selectedTenderType: true,
+      },
+    },
+  },
   th: {
+    country: 'THAILAND',
+    countryNameInDefaultLang: 'ประเทศไทย',
     showHeroBannersInAllScenario: false,
     hasMultipleItems: ['dipping-sauces'],
+    componentOptions: {
+      payment: {
+        selectedTenderType: true,
+      },
+      phoneNumberConstants: {
+        phoneNumberMask: '[00000000000]',
+      },
+    },
   },
 };

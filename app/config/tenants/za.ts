@@ -9,8 +9,6 @@ const personName = /^(?=.*[a-zA-ZÀ-ÿ])[a-zA-ZÀ-ÿ' -]{1,100}$/;
 
 /** South Africa: missions and rewards, AfriGis maps, PayGate. */
 export const southAfrica: CountryDefinition = {
-  country: 'SOUTH AFRICA',
-  countryNameInDefaultLang: 'SOUTH AFRICA',
   countryCode: ['za'],
   countryCodeNumeric: '710',
 
@@ -25,9 +23,7 @@ export const southAfrica: CountryDefinition = {
       { key: 'en-ZA', value: 'English', short_value: 'EN', googleSearchLanguage: 'en' },
     ],
     defaultLanguage: { key: 'en-ZA', value: 'English', short_value: 'EN' },
-    allowedChannels: ['web', 'app'],
     allowedServices: ['pickup', 'delivery'],
-    isCheckinAllowed: false,
     displayAddressInSelectedLang: false,
   },
 
@@ -85,7 +81,6 @@ export const southAfrica: CountryDefinition = {
       phoneNumberDigit6: 0,
       phoneNumberDigit0: '2',
       phoneNumberDigit91: '27',
-      phoneNumberMask: '[00000000000]',
     },
     accountSettings: { phoneNumberMask: '[000] [000] [0000]' },
     checkout: {
@@ -95,7 +90,7 @@ export const southAfrica: CountryDefinition = {
       phoneNumberRegExp: /^0[6-8]\d{8}$/,
       nameOnCardRegex: /^([a-zA-ZÀ-ÿ]{1,})([ \-']{0,1}[a-zA-ZÀ-ÿ]+){0,3}$/,
     },
-    payment: { paymentProvider: 'paygate', paygateSavedCard: true, selectedTenderType: true },
+    payment: { paymentProvider: 'paygate', paygateSavedCard: true },
     homePage: { enableGuestOrderTracking: true },
 
     plp: { navToPDPWhenAddAddonsItem: true },
@@ -111,8 +106,6 @@ export const southAfrica: CountryDefinition = {
         showClearCouponPopupOnAddLumenClick: true,
         applyCoupon: {
           discountLineAttribute: ['paymentDiscountLines'],
-          couponCodeAttribute: 'paymentDiscountCode',
-          showCouponsInLineItem: true,
           showCouponRemovedToast: true,
           showCouponValAppliedMsg: true,
           showInlineAlert: true,

@@ -6,7 +6,7 @@ import { getContentCall } from '@/content/home/actions';
 import { contentfulActions } from '@/content/keyedPages/slice';
 import { selectIsLocalized, selectIsLoggedIn } from '@/store/selectors';
 import type { RootState } from '@/store/types';
-import { blocksOf } from '@/utils/cms/blocksOf';
+import { pageBlocks } from '@/utils/cms/pageBlocks';
 import { getContentFulObject } from '@/utils/cms/cmsQueries';
 import { getCustomerIdFromToken, isValidAccessToken } from '@/utils/customer/customerClaims';
 
@@ -33,7 +33,7 @@ export function useTaxIdentity(): TaxIdentity {
 }
 
 export const selectDonationTitle = ({ contentfulReducer }: RootState): string | undefined =>
-  blocksOf(contentfulReducer.response.foodDonation).at(0)?.headerTitle;
+  pageBlocks(contentfulReducer.response.foodDonation).at(0)?.headerTitle;
 
 /** The CMS's texts for each status. Those for pickups and for deliveries share one field of the slice. */
 export function useStatusContent(service: 'pickup' | 'delivery', isWanted: boolean) {
@@ -52,7 +52,7 @@ export function useStatusContent(service: 'pickup' | 'delivery', isWanted: boole
     dispatch(contentfulActions.fetch({ contentful: getContentFulObject(), query }));
   }, [service, isWanted, dispatch]);
 
-  return page?.items?.[0]?.fields?.service === service ? blocksOf(page) : [];
+  return page?.items?.[0]?.fields?.service === service ? pageBlocks(page) : [];
 }
 
 /** A new order changes a member's record: it is read again as the page opens. */

@@ -4,7 +4,7 @@ import { tenantOption } from '@/utils/sharedState';
 /** Minor units in one of the country's currency. */
 export const conversionFactor = (): number => tenantOption('currencyConversionFactor', 100);
 
-/** An amount in minor units as the country writes it. */
+/** An amount in minor units as text, always in the country's currency. */
 export const convertCurrency = (amount: number | undefined): string =>
   currencyFormat(
     amount ?? 0,

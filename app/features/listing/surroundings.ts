@@ -16,7 +16,7 @@ import {
 } from '@/store/selectors';
 import { tenantValue } from '@/store/tenant/selectors';
 import type { RootState } from '@/store/types';
-import { blocksOf } from '@/utils/cms/blocksOf';
+import { pageBlocks } from '@/utils/cms/pageBlocks';
 import { cmsPictureUri } from '@/utils/cms/cmsPictureUri';
 
 import type { Situation } from './rules/links';
@@ -79,7 +79,7 @@ export const selectSecretMenuData = (state: RootState) => selectMarket(state).se
 export const selectLoaderUri = (state: RootState) => uriOf(selectMarket(state).loaderImage);
 
 export const selectDisclaimer = ({ PlpDisclaimerReducerContent: slice }: RootState) =>
-  blocksOf(slice.response.plpDisclaimerResponseData).at(0);
+  pageBlocks(slice.response.plpDisclaimerResponseData).at(0);
 
 export const selectUIFlags = ({ PlpUIFlagsReducerContent: slice }: RootState) =>
   slice.response.plpUIFlagResponseData;

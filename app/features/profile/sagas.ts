@@ -2,19 +2,18 @@ import { delay, put, race, select, take } from 'redux-saga/effects';
 
 import { memberHeaders } from '@/api/callerHeaders';
 import endpointCatalogue from '@/api/endpoints';
-import { type Answer, apiWorker, request } from '@/api/worker';
+import { type Answer, apiWorker, is200, request } from '@/api/worker';
 import { AuthManager } from '@/auth/AuthManager';
 import { freshProfile } from '@/auth/sagas/freshProfile';
 import { type deleteCustomerAccount as askDeletion, getCustomerInfo } from '@/auth/surroundings';
 import { asyncStorageKeys } from '@/config/appConstants';
 import * as types from '@/store/actionTypes';
 import { notify, notifyError, notifySuccess } from '@/store/callbacks';
+import { READ_LAG_MS } from '@/store/lateReads';
 import { selectProfile } from '@/store/selectors';
 import { isRefusal, sendOnce } from '@/utils/device/sendOnce';
 
 import * as actions from './actions';
-
-const isDone = ({ status, isRefused }: Answer) => status === 200 && !isRefused;
 
 const SAVED: Answer = { status: 200, response: {}, isRefused: false };
 
@@ -37,7 +36,7 @@ export function* updateCustomerInformation(action: Update) {
     },
     action,
   );
-  if (isDone(answer)) {
+  if (is200(answer)) {
     // Such a request only has a code sent to the new number: nothing is saved yet.
     const asksForCode = body.isMeridi && body.otpValidationRequired && body.otp === '';
     yield put({
@@ -63,7 +62,7 @@ export function* deleteCustomerAccount(action: ReturnType<typeof askDeletion>) {
     },
     action,
   );
-  if (isDone(answer)) {
+  if (is200(answer)) {
     yield put({ type: types.DELETE_CUSTOMER_ACCOUNT_SUCCESS });
     manager.logout();
     return;
@@ -98,15 +97,13 @@ export const addMarketingPreference = apiWorker<ReturnType<typeof actions.market
   failure: types.MARKETING_PREFERENCE_FAILURE,
 });
 
-const SOON_MS = 3000;
-
 /** Reads the profile again, later each time, as long as it lacks what was just saved. */
 export function* readAgain() {
   const { outdated = {} } = selectProfile(yield select());
   const changes = Object.values(outdated).map(({ since }) => since);
   if (changes.length === 0) return;
   const { isTime }: { isTime?: true } = yield race({
-    isTime: delay(Math.max(SOON_MS, Date.now() - Math.max(...changes))),
+    isTime: delay(Math.max(READ_LAG_MS, Date.now() - Math.max(...changes))),
     hasLeft: take(types.RESET_CUSTOMER_INFO),
   });
   if (isTime) yield put(getCustomerInfo({ updateUserData: true }));

@@ -2,7 +2,7 @@ import { call, put, race, select, take } from 'redux-saga/effects';
 
 import endpoints, { type EndpointDescriptor } from '@/api/endpoints';
 import { accessToken } from '@/api/tokenProvider';
-import { type Answer, apiWorker, request } from '@/api/worker';
+import { type Answer, apiWorker, is200, is200WithBody, request } from '@/api/worker';
 import { asyncStorageKeys } from '@/config/appConstants';
 import type { PrivateCoupon } from '@/records/coupon';
 import * as types from '@/store/actionTypes';
@@ -15,8 +15,6 @@ import { couponsRequestOf } from './couponsRequest';
 
 type LookUpAction = ReturnType<typeof validateLoyalityUser>;
 type GiftAction = ReturnType<typeof donateLoyalityCoupons | typeof sendVoucherCoupon>;
-
-const isYes = ({ status, isRefused }: Answer) => status === 200 && !isRefused;
 
 const NO_ANSWER: Answer<never> = { status: 0, response: null, isRefused: true };
 
@@ -50,8 +48,8 @@ export function* validateLoyalityUserCall(action: LookUpAction) {
   const [answer]: [Answer?] = yield race([call(lookUp, action), take(types.RESET_CUSTOMER_INFO)]);
   if (!answer) return notifyError(action, null);
 
-  const { status, response, isRefused } = answer;
-  if (status === 200 && response && !isRefused) {
+  const { status, response } = answer;
+  if (is200WithBody(answer)) {
     const { isOwn } = action.payload;
     yield put({ type: types.VALIDATE_LOYALITY_USER_SUCCESS, response, isOwn });
     return notifySuccess(action, response);
@@ -88,14 +86,14 @@ const giveAway = (endpoint: EndpointDescriptor, success: string, failure: string
       const answer = yield* sendOnce<unknown>(change, action, {
         key: asyncStorageKeys.MEMBER_CHANGE_ON_ITS_WAY,
         mark: [action.type, couponCode, receiverOf(action)],
-        isDecided: (given) => isYes(given) || isRefusal(given),
+        isDecided: (given) => is200(given) || isRefusal(given),
         look: () => lookForVoucher(action),
       });
       // The voucher may have been given away on another phone: the list tells.
       if (isRefusal(answer)) yield* lookForVoucher(action);
       return answer;
     },
-    succeeds: isYes,
+    succeeds: is200,
     success: (response, { payload }) => ({
       type: success,
       response,

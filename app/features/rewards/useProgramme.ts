@@ -5,6 +5,7 @@ import { pause } from '@/auth/pause';
 import { showMessage } from '@/platform/dialog';
 import type { MarketingSdk } from '@/platform/marketing';
 import { answerTo } from '@/store/answerTo';
+import { READ_LAG_MS } from '@/store/lateReads';
 import { selectProfile } from '@/store/selectors';
 import type { RootState } from '@/store/types';
 import { getCustomerIdFromToken, getCustomerInfoFromToken } from '@/utils/customer/customerClaims';
@@ -15,8 +16,6 @@ import { rewardCountsSeen, validateLoyalityUser } from './actions';
 import { CARD_TYPES, getLatestCard, isTrue } from './rules/cards';
 import type { MemberRecord } from './rules/recipient';
 import { useBrazeContentCards } from './useBrazeContentCards';
-
-const MEMBERSHIP_LAGS_MS = 3000;
 
 /** Whether the customer has joined, their cards, and the way to join: for the home block and the tab. */
 export function useProgramme(brazeInstance: MarketingSdk, onLoginPress: () => void) {
@@ -60,7 +59,7 @@ export function useProgramme(brazeInstance: MarketingSdk, onLoginPress: () => vo
     };
     if (!(await hasFailed())) return;
     // The service may know a new member only after a moment.
-    await pause(MEMBERSHIP_LAGS_MS);
+    await pause(READ_LAG_MS);
     if (getCustomerIdFromToken() === customerId && (await hasFailed()))
       showMessage(translate('notJoined'), translate('notJoinedText'));
   }

@@ -9,7 +9,7 @@ import { setErrorCode } from '@/store/errors';
 import { store } from '@/store/handle';
 import { getTenantConfig } from '@/store/tenant/actions';
 import { loadFonts } from '@/theme/loadFonts';
-import { fetchAhead } from '@/utils/language/translation';
+import { fetchTextsAhead } from '@/utils/language/translation';
 
 import { chooseLanguage } from '../root/language';
 import { getUpdatedBaseURL } from './baseUrl';
@@ -30,7 +30,7 @@ function syncOnAppStart(): void {
 /** The same for the texts, once their address is known. */
 async function fetchTexts(): Promise<void> {
   const language = await chooseLanguage(store?.getState().tenantReducer ?? {});
-  fetchAhead(environment.appApiBaseUrl, language);
+  fetchTextsAhead(environment.appApiBaseUrl, language);
 }
 
 /** Requests the runtime configuration; fails when the build says neither where nor for whom. */

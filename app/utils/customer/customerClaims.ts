@@ -23,6 +23,7 @@ export function getCustomerInfoFromToken() {
   };
 }
 
+/** The id of the current customer. The function of this name in `tokenClaims` reads a given token. */
 export function getCustomerIdFromToken(): string {
   return authentication().customerId ?? '';
 }

@@ -45,6 +45,7 @@ const reader =
     return claims ? claims[claim] : undefined;
   };
 
+/** The id in a given token. The function of this name in `customerClaims` reads the session. */
 export const getCustomerIdFromToken = reader('sub');
 export const getPhoneNumberFromToken = reader('phone_number');
 export const getExpFromToken = reader('exp');

@@ -1,7 +1,7 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
 
 import { saveDataToAsync } from '../device/storage';
-import { changeLanguage, fetchAhead, getLanguage, initI18N, translate } from './translation';
+import { changeLanguage, fetchTextsAhead, getLanguage, initI18N, translate } from './translation';
 
 const english = { hello: 'Hello', left: '{{days}} days left', 'menu.title': 'Menu' };
 const french = { hello: 'Bonjour' };
@@ -71,12 +71,12 @@ test.each([
 
 test('texts asked for ahead are not asked for again, unless they did not come', async () => {
   fetchMock.mockResolvedValue(answer(english));
-  fetchAhead('https://api.test', 'en-NZ');
+  fetchTextsAhead('https://api.test', 'en-NZ');
   await initI18N('https://api.test/', 'en-NZ');
   expect(fetchMock).toHaveBeenCalledTimes(1);
 
   fetchMock.mockRejectedValueOnce(new Error('offline'));
-  fetchAhead('https://api.test', 'en-GB');
+  fetchTextsAhead('https://api.test', 'en-GB');
   await new Promise((resolve) => setTimeout(resolve));
   expect(await initI18N('https://api.test', 'en-GB')).toMatchObject({ status: true });
 });

@@ -80,7 +80,7 @@ interface Loading {
 let ahead: Loading | undefined;
 
 /** Gets texts ready that `initI18N` will want in a moment, while the start waits for other things. */
-export function fetchAhead(appApiBaseUrl: string, language: string): void {
+export function fetchTextsAhead(appApiBaseUrl: string, language: string): void {
   setBaseUrl(appApiBaseUrl);
   ahead = startLoading(language);
 }

@@ -44,7 +44,7 @@ export function getAddLumenfromFoodLines(lines: Lines, charityName = ''): Basket
   return (lines ?? []).filter((line) => isNamed(line, charityName));
 }
 
-/** The category that holds an item, by name. */
+/** The name of the category that holds an item, or "NA". Analytics has its own, for the flat menu. */
 export function getCategoryName(
   categories: MenuCategory[] | null | undefined,
   itemId: string,

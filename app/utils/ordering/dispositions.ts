@@ -50,7 +50,7 @@ export function getDispositionPayload({
   return [{ disposition }, { store }, { fulfillment: { ...fulfillment } }, { geolocationResult }];
 }
 
-/** What analytics events tell of a store. */
+/** A store for analytics events. (`getStoreDetails` of `features/stores` requests a store.) */
 export function getStoreDetails(
   store: Partial<StoreRecord> | null | undefined,
   entities: Record<string, string> | null = {},

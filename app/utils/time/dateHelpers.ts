@@ -15,6 +15,34 @@ type DiffUnit = QUnitType | 'day' | 'days';
 /** Monday first, Sunday after Saturday, and the word for every day last. */
 const WEEKDAY_WORDS = [...days.slice(1, 7), days[0], days[7]];
 
+/** The time of day in the zone, "HH:mm". */
+export function parseHourMinute(value: ConfigType, zone?: string | null): string {
+  return DayJsUtil.tz(value, zone).format('HH:mm');
+}
+
+/** The weekday that a date text falls on, 0 for Sunday. */
+export function getDayFromDate(text: string, format: string): number {
+  return dateByFormat(text, format, { utc: true }).day();
+}
+
+/** A weekday of the zone's present week, which begins on Sunday. */
+export function dayOfThisWeek(dayName: string, zone?: string | null): Dayjs {
+  const today = DayJsUtil.tz(undefined, zone);
+  return today.add(WEEKDAY_WORDS.indexOf(dayName) + 1 - today.day(), 'day');
+}
+
+/** The epoch seconds at which the zone's clocks show the date and the time. */
+export function dateAndTimeEpoch(date: string, time: string, zone?: string | null): number | '' {
+  return date && time ? DayJsUtil.tz(`${date} ${time}`, zone).unix() : '';
+}
+
+/** Names of days and months follow the app's language. */
+export function setDayJsLocaleConvertion(languageTag?: string | null): void {
+  DayJsUtil.setDayJsLocale(languageTag?.split('-')[0] ?? '');
+}
+
+// ---- The app does not use the rest.
+
 export function getFormatFromUnix(seconds: number, format: string): string {
   return dayjs.unix(seconds).format(format);
 }
@@ -89,19 +117,12 @@ export function isDateSame(seconds: number, value: ConfigType): boolean {
   return dayjs.unix(seconds).valueOf() === plainDate(value).valueOf();
 }
 
-/** The time of day in the zone, "HH:mm". */
-export function parseHourMinute(value: ConfigType, zone?: string | null): string {
-  return DayJsUtil.tz(value, zone).format('HH:mm');
-}
-
-/** Whether a moment is still to come; the second that is passing counts as such. */
+/**
+ * Whether a moment is still to come; the second that is passing counts as such. (`getTimeString` of
+ * `features/cart` writes the countdown of an offer.)
+ */
 export function getTimeString(seconds: number): boolean {
   return seconds * 1000 > Date.now() - 1000;
-}
-
-/** The weekday that a date text falls on, 0 for Sunday. */
-export function getDayFromDate(text: string, format: string): number {
-  return dateByFormat(text, format, { utc: true }).day();
 }
 
 export function isTomorrowDate(value: ConfigType): boolean {
@@ -117,20 +138,4 @@ interface LocaleFormat {
 /** Writes a date in a language of its own; the app's date language stays. */
 export function getLocaleFormat({ date, outPutFormat, locale = 'en' }: LocaleFormat): string {
   return plainDate(date).locale(locale).format(outPutFormat);
-}
-
-/** A weekday of the zone's present week, which begins on Sunday. */
-export function dayOfThisWeek(dayName: string, zone?: string | null): Dayjs {
-  const today = DayJsUtil.tz(undefined, zone);
-  return today.add(WEEKDAY_WORDS.indexOf(dayName) + 1 - today.day(), 'day');
-}
-
-/** The epoch seconds at which the zone's clocks show the date and the time. */
-export function dateAndTimeEpoch(date: string, time: string, zone?: string | null): number | '' {
-  return date && time ? DayJsUtil.tz(`${date} ${time}`, zone).unix() : '';
-}
-
-/** Names of days and months follow the app's language. */
-export function setDayJsLocaleConvertion(languageTag?: string | null): void {
-  DayJsUtil.setDayJsLocale(languageTag?.split('-')[0] ?? '');
 }

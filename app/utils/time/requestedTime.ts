@@ -115,7 +115,10 @@ interface OpenLater {
   availableTimeSlots?: string[];
 }
 
-/** What a closed store still offers. */
+/**
+ * What a closed store still offers, by its hours and status message. (`getOpenLater` of
+ * `features/stores` goes by the store's ordering settings instead of the message.)
+ */
 export function getOpenLater(summary: Summary, _is24HoursFormat?: boolean): OpenLater {
   const hasFutureDates = Boolean(summary?.timings?.futureDates?.length);
   const reason = summary?.status?.message?.split('||')[0].trim() ?? '';

@@ -39,13 +39,7 @@ export const home = {
     /** The welcome banner shows, for signed-in users, a "myAccount" link with an arrow. */
     showMyAccountLink: true,
   },
-  banner: {
-    /** Without effect. */
-    validateUserTypeAndLoc: true,
-  },
   marketingHero: {
-    /** Without effect. */
-    checkLocalisationAndNavigation: true,
     /** White text on a transparent background gets a dark gradient behind it. */
     checkHeadlineToRenderGradient: false,
     /** A video slide plays by itself, and the carousel waits for its end. */

@@ -57,20 +57,11 @@ export const reorder = {
 
 /** Quick reorder. */
 export const quickReorder = {
-  /** Quick reorder checks the past order's items against the store's menu when it opens. */
-  checkItemAvailabilityOnLoad: true,
   /**
    * Quick reorder creates the basket when it opens and, once the menu is in, adds the rebuilt lines
    * to it.
    */
   createBasketOnLoad: false,
-  /** Quick reorder loads the payment methods of the store when none are loaded. */
-  callTendersDataOnLoad: false,
-  /**
-   * When quick reorder fetches the menu again after a basket exists, the lines are rebuilt on
-   * success.
-   */
-  callFetchMenuSuccessCallback: true,
   /** Rebuilt lines keep only the modifiers marked as added in the past order. */
   modifierFilterForIsAdded: true,
   /** The reorder pop-up shows the unavailable-items message at its top. */
@@ -131,9 +122,10 @@ export const pickupTracking = {
   showOrderCheckInClosePopup: false,
   /** The summary offers the pickup methods, such as in store and drive-thru (true when absent). */
   showPickupMethods: true,
-  /** After the order, the pickup method can still be changed. */
-  enablePickupMethodChangePostOrder: false,
-  /** With the previous option, the curbside option ("curbside", "parkInTheStore"). */
+  /**
+   * With the record's `enablePickupMethodChangePostOrder`, the curbside option ("curbside",
+   * "parkInTheStore").
+   */
   showCollectionMethodCTA: false,
   /** The summary's item list carries its view-details control. */
   showViewDetails: false,
@@ -150,8 +142,6 @@ export const pickupTracking = {
   callSupportToCancelOrder: false,
   /** The summaries offer calling the support number of the market configuration. */
   showContactUs: false,
-  /** Without effect. */
-  showAppRating: false,
   /** The post-order description shows the store's phone button (with directions beside it). */
   showStorePhonenumber: false,
   /** It shows the store's hours. */

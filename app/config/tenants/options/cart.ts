@@ -89,8 +89,6 @@ export const cart = {
   showCarryBagForAllStores: false,
   /** The charity donation is offered as tiles of several amounts instead of one check box. */
   displayMultiLumenComponent: false,
-  /** Donation tiles write the currency symbol before amounts. */
-  shouldShowCurrenySymbol: false,
   /** Choosing a charity tile while coupons are applied asks first whether to clear them. */
   showClearCouponPopupOnAddLumenClick: false,
   /**
@@ -107,12 +105,9 @@ export const cart = {
   showRescheduleModalForStoreOpen: false,
   /** The price details show the coupon-code entry (apply and remove). */
   enableApplyCoupon: false,
-  /** Where the basket holds applied coupons, and the field that names a coupon's code. */
+  /** Where the basket holds applied coupons, and what is said of them. */
   applyCoupon: { discountLineAttribute: ['discountLines'] } as {
     discountLineAttribute: string[];
-    couponCodeAttribute?: string;
-    /** Applied gift cards and vouchers are listed below the entry, each removable. */
-    showCouponsInLineItem?: boolean;
     showCouponRemovedToast?: boolean;
     showCouponValAppliedMsg?: boolean;
     showInlineAlert?: boolean;

@@ -39,8 +39,6 @@ export const checkout = {
   showDeliveryInstructionsAndNote: false,
   /** Maximum length of the delivery instructions. */
   deliveryInstructionMaxLen: 500,
-  /** Extra scroll height of the checkout's keyboard-aware scroll view. */
-  extraHeight: 300,
   /** Helper text of the payment section. */
   checkOutHelperText: false,
   /** Helper text of the payment section. */
@@ -92,11 +90,6 @@ export const checkout = {
    * guest form).
    */
   countrycode: '',
-  /**
-   * "hosted" sends the customer to the gateway's page (billdesk); "integrated" reads the payment
-   * status from the order.
-   */
-  paymentType: 'integrated',
   /** Translation key of the payment methods' section title. */
   paymentSectionTitleText: 'paymentOptions',
   /** The payment methods do not preselect their first method. */

@@ -95,11 +95,6 @@ export const addToCart = {
 export const favouriteMenu = {
   /** Favourite orders and favourite items, else orders alone. */
   showFavItems: false,
-  /**
-   * The section whose title equals the translation of this key holds the favourite orders and is
-   * drawn as order cards.
-   */
-  buttonValueText: 'orderAgain',
   /** Section headers show the title alone. */
   sectionHeaderValue: true,
   /** Remove button of an order card. */
@@ -118,8 +113,4 @@ export const favouriteMenu = {
   submitButtonText: 'cartRemove',
   /** Toast after a removal. */
   deleteAddressItemText: 'removedFromFav',
-  /** Other style of the prompt's close icon. */
-  closeImageStyle: true,
-  /** Other style of the prompt's buttons. */
-  buttonContainerStyle: true,
 };

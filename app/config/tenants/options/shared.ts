@@ -19,13 +19,15 @@ export interface CardValidation {
   minNameLength: number;
   maxNameLength: number;
   expiryDateLength: number;
-  expiryDateFormat: string;
   creditCardNumberMask: string;
   expiryMask: string;
   cvvMask: string;
   giftCardMask: string;
   pinNumberLength: number;
   pinNumberMask: string;
+
+  // The app does not read these two.
+  expiryDateFormat: string;
   otpMaxAttempt: number;
 }
 
@@ -152,10 +154,6 @@ export const PlpProductCard = {
    * rule.
    */
   hideDescriptionSection: true,
-  /** Added to the height of new-design cards. */
-  heightAdjustment: undefined as number | undefined,
-  /** New-design cards have a more-info button (true when absent). */
-  showMoreInfoButton: undefined as boolean | undefined,
 };
 
 /** Gift-card balance. */
@@ -224,9 +222,8 @@ export const checkout = {
   },
   /** Name-on-card check of the card form. */
   nameOnCardRegex: /^([a-zA-Z]{1,})([ \-']{0,1}[a-zA-Z]+){0,2}$/,
-  /** Input mask and number of digits of a table number. */
+  /** Input mask of a table number. */
   tableNumberMask: undefined as string | undefined,
-  tableNumberLength: undefined as number | undefined,
   /** The checkout shows driver tipping. */
   displayDeliveryTipping: false,
   /**
@@ -286,11 +283,6 @@ export const payment = {
    * As `paygateSavedCard`; each card shows its first four and last two digits and can be deleted.
    */
   showSavedCardView: false,
-  /**
-   * The order's tender type is the one the customer chose, else it comes from the card drop-in's
-   * reply (true when absent).
-   */
-  selectedTenderType: false,
 };
 
 /** Phone numbers that the guest order lookup accepts, told apart by their length. */
@@ -305,7 +297,6 @@ export const phoneNumberConstants = {
   phoneNumberDigit6: 6,
   phoneNumberDigit91: '91',
   phoneNumberDigit0: '0',
-  phoneNumberMask: '[000000000000]',
 };
 
 /** Home. */

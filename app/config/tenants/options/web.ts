@@ -24,8 +24,6 @@ export const web = {
       | {
           /** Account settings leave out their own preference block. */
           showCommunicationPreferences?: boolean;
-          showUnsubscribeAllButton?: boolean;
-          showMealPreferences?: boolean;
         }
       | undefined,
     /** Names in personal information lose their white space when the field is left. */

@@ -1,7 +1,7 @@
 import { randomUUID } from 'expo-crypto';
 
 import endpointCatalogue from '@/api/endpoints';
-import { apiWorker } from '@/api/worker';
+import { apiWorker, is200WithBody } from '@/api/worker';
 import * as actions from '@/auth/actions';
 import { buildKey, TENANT_CODE } from '@/config/build';
 import { deploymentFields } from '@/config/tenants/deployment';
@@ -27,7 +27,7 @@ const tokenWorker = (
     endpoint: endpointCatalogue.afriGisAccessToken,
     headers: () => headers,
     handles: 'all',
-    succeeds: ({ status, response }) => status === 200 && response !== null,
+    succeeds: is200WithBody,
     success,
     failure,
   });

@@ -1,7 +1,7 @@
 import { call, race, take } from 'redux-saga/effects';
 
 import endpoints, { type EndpointDescriptor } from '@/api/endpoints';
-import { apiWorker, type Call } from '@/api/worker';
+import { apiWorker, type Call, is200WithBody } from '@/api/worker';
 import type { OSCouponDataModel } from '@/records/coupon';
 import * as types from '@/store/actionTypes';
 
@@ -100,7 +100,7 @@ export const getHiddenCouponApiCall = apiWorker<Asked<'getHiddenCouponDetails'>,
     endpoint: endpoints.hiddencoupon,
     query: ({ payload }) => payload,
     handles: 'all',
-    succeeds: ({ status, response }) => status === 200 && response !== null,
+    succeeds: is200WithBody,
     success: types.GET_HIDDEN_COUPON_SUCCESS,
     failure: types.GET_HIDDEN_COUPON_ERROR,
   },

@@ -4,7 +4,7 @@ import { useDispatch, useSelector } from 'react-redux';
 import { contentfulActions } from '@/content/keyedPages/slice';
 import { useTenant } from '@/store/tenant';
 import type { RootState } from '@/store/types';
-import { blocksOf } from '@/utils/cms/blocksOf';
+import { pageBlocks } from '@/utils/cms/pageBlocks';
 import { getContentFulObject } from '@/utils/cms/cmsQueries';
 import { useLanguage } from '@/utils/language/translation';
 
@@ -42,8 +42,8 @@ export function useCartContent(isFocused: boolean) {
   ]);
 
   return {
-    utensils: blocksOf(response.utensils),
-    foodDonation: blocksOf(response.foodDonation).at(0),
+    utensils: pageBlocks(response.utensils),
+    foodDonation: pageBlocks(response.foodDonation).at(0),
     charge: showDeliveryFee ? response.freeDeliveryContent?.items?.[0]?.fields : undefined,
   };
 }

@@ -2,7 +2,7 @@ import { select } from 'redux-saga/effects';
 
 import { memberHeaders, tenantHeaders } from '@/api/callerHeaders';
 import endpointCatalogue from '@/api/endpoints';
-import { apiWorker, type WorkerRow } from '@/api/worker';
+import { apiWorker, is200, type WorkerRow } from '@/api/worker';
 import { getCustomerInfo, type MemberChange, memberListChanged } from '@/auth/surroundings';
 import type { MenuCatalogue, MenuItem, Recommendation } from '@/records/menu';
 import * as types from '@/store/actionTypes';
@@ -50,7 +50,7 @@ const favouriteRow = <A extends FavouriteChange>(
     query: ({ payload }) => payload,
     headers: ({ payload }) => memberHeaders(payload),
     handles: 'all',
-    succeeds: ({ status }) => status === 200,
+    succeeds: is200,
     success: (_, action) => [
       memberListChanged({ list: 'favouriteItems', ...change(action) }),
       readProfile(action),

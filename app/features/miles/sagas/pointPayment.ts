@@ -1,5 +1,5 @@
 import endpoints from '@/api/endpoints';
-import { type Answer, apiWorker } from '@/api/worker';
+import { type Answer, apiWorker, is200WithBody } from '@/api/worker';
 import type { Basket } from '@/records/basket';
 import * as types from '@/store/actionTypes';
 
@@ -56,7 +56,7 @@ export const checkBalancePICall = apiWorker<PointAction>({
   endpoint: endpoints.checkBalancePontaPayment,
   query: ofBasket,
   body: ({ payload }) => payload.postBody,
-  succeeds: ({ status, response }) => status === 200 && Boolean(response),
+  succeeds: is200WithBody,
   success: types.CHECK_BALANCE_PIONT_PAYMENT_SUCCESS,
   failure: types.CHECK_BALANCE_PIONT_PAYMENT_ERROR,
 });

@@ -2,7 +2,7 @@ import { put, select } from 'redux-saga/effects';
 
 import { memberHeaders } from '@/api/callerHeaders';
 import endpointCatalogue from '@/api/endpoints';
-import { apiWorker } from '@/api/worker';
+import { apiWorker, is200 } from '@/api/worker';
 import { getCustomerInfo, memberListChanged } from '@/auth/surroundings';
 import type { Order } from '@/records/order';
 import * as types from '@/store/actionTypes';
@@ -70,7 +70,7 @@ export const setFavOrderCall = apiWorker<ReturnType<typeof actions.addFavOrder>>
 export const deleteFavOrderCall = apiWorker<ReturnType<typeof actions.deleteFavOrder>>({
   ...changesFavourites,
   endpoint: endpointCatalogue.deleteFavOrder,
-  succeeds: ({ status }) => status === 200,
+  succeeds: is200,
   success: types.DELETE_FAVOURITE_ORDER_SUCCESS,
   failure: types.DELETE_FAVOURITE_ORDER_FAILURE,
 });

@@ -3,7 +3,7 @@ import { call } from 'redux-saga/effects';
 import { formerTokenHeader, tenantHeaders } from '@/api/callerHeaders';
 import endpointCatalogue from '@/api/endpoints';
 import { appendFortanixIntoOrdersRequest } from '@/api/requestUrl';
-import { type Answer, apiWorker } from '@/api/worker';
+import { type Answer, apiWorker, is200 } from '@/api/worker';
 import { noteFoundOrder } from '@/auth/ownOrders';
 import type { Order, OrderReply, ValidateOrderRequest } from '@/records/order';
 import * as types from '@/store/actionTypes';
@@ -65,7 +65,7 @@ export const getPastOrder = apiWorker<ReturnType<typeof actions.getPastOrderActi
     posOrderId: orderNo,
   }),
   handles: 'all',
-  succeeds: (answer) => answer.status === 200 && isList(answer),
+  succeeds: (answer) => is200(answer) && isList(answer),
   // A request that reached nobody has this status too, but no body.
   refusal: (response, status) => ({ isUnknown: status === 404 && response !== null }),
   success: types.GET_PAST_ORDER_SUCCESS,

@@ -2,7 +2,7 @@ import { put } from 'redux-saga/effects';
 
 import { memberHeaders } from '@/api/callerHeaders';
 import endpointCatalogue from '@/api/endpoints';
-import { type Answer, apiWorker, request } from '@/api/worker';
+import { type Answer, apiWorker, is200, request } from '@/api/worker';
 import { withSwitches } from '@/api/withSwitches';
 import { getCustomerInfo, memberListChanged } from '@/auth/surroundings';
 import { storeStatusErrorCode } from '@/config/sharedConstants';
@@ -97,8 +97,6 @@ export const getContactUsRestaurantDetails = apiWorker<
 const refreshCustomer = ({ customerId, tenantId }: { customerId: string; tenantId: string }) =>
   getCustomerInfo({ customerId, tenantId, updateUserData: true });
 
-const isOk = ({ status }: Answer) => status === 200;
-
 const asFavourite = ({
   data,
   store = {},
@@ -117,7 +115,7 @@ export const setStoreFavouriteCall = apiWorker<Asked<'setStoresFavourite'>>({
   query: ({ payload }) => ({ customerId: payload.customerId }),
   headers: ({ payload }) => memberHeaders(payload),
   body: ({ payload }) => payload.data,
-  succeeds: isOk,
+  succeeds: is200,
   success: (_, { payload }) => [
     { type: types.SET_STORE_FAVOURITE_SUCCESS },
     memberListChanged({ list: 'favouriteStores', entry: asFavourite(payload) }),
@@ -130,7 +128,7 @@ export const setStoreUnFavouriteCall = apiWorker<Asked<'setStoresUnFavourite'>>(
   endpoint: endpointCatalogue.removeStoreToFav,
   query: ({ payload: { customerId, storeId } }) => ({ customerId, storeId }),
   headers: ({ payload }) => memberHeaders(payload),
-  succeeds: isOk,
+  succeeds: is200,
   success: (_, { payload }) => [
     { type: types.SET_STORE_UN_FAVOURITE_SUCCESS },
     memberListChanged({ list: 'favouriteStores', gone: payload.storeId }),

@@ -38,16 +38,19 @@ function foldStatus(state: StoresState, status: StoreStatus): Partial<StoresStat
 }
 
 /**
- * The order that the customer is setting up: its type, store, time and place. Only `confirmOrder` makes an
- * order of a choice. All others who write here follow what has become of the order that there was:
+ * The order that the customer is setting up: its type, store, time and place. Only `confirmOrder` turns a
+ * choice of the customer into an order. These others write here too, because something has happened to
+ * the order that there was:
  *
- * - `ensureBasket` says it again once its first basket stands, which makes that basket the customer's own.
- * - `takeBack` restores it when a reorder that took its place is dropped; `leaveReorder` repeats its type.
- * - `takeOverCatalogue` changes its menu with the language, `correctOrder` a saved address that it goes to.
- * - `handleStoreUpdate` takes it to the store of its basket, in the country where the basket leads.
- * - The status of its store comes in here, and its table's number from the code or the checkout.
- * - `useHomeChores` mends an order type of another version. `giveUpOrder` and `forgetMember` end the order.
- * - `followOtherTabs` takes over what another tab has confirmed, past this table.
+ * - `ensureBasket`: the order has got its first basket.
+ * - `takeBack` and `leaveReorder`: a reorder was given up, so the order before it counts again.
+ * - `takeOverCatalogue`: the language has changed, and the store's menu with it.
+ * - `correctOrder`: the customer has corrected the saved address to which the order goes.
+ * - `handleStoreUpdate`: the basket belongs to another store. Only Australia follows it.
+ * - the answer about the store's status, and the table number from its code or from the checkout.
+ * - `useHomeChores`: an older version of the app has stored an order type that does not exist any more.
+ * - `giveUpOrder` and `forgetMember`: the order is over.
+ * - `followOtherTabs`: the customer has confirmed an order in another tab of the browser.
  */
 export const orderContextChanges: Changes<StoresState> = {
   [types.STORE_SCHEDULE_DATA]: (

@@ -1,5 +1,5 @@
 import type { CmsPage } from '@/records/cmsPages';
 
 /** What the blocks of a small page hold. One that is not published comes without fields, and is left out. */
-export const blocksOf = <Block>(page: CmsPage<Block> | undefined): Block[] =>
+export const pageBlocks = <Block>(page: CmsPage<Block> | undefined): Block[] =>
   (page?.items?.[0]?.fields?.content ?? []).flatMap(({ fields }) => fields ?? []);
