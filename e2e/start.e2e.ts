@@ -19,11 +19,11 @@ for (const [tenant, language] of Object.entries(languages)) {
 }
 
 /**
- * Bytes of the scripts that Home waits for. What is asked for once it stands does not count, however
- * soon: it is held back. People open the app hungry and on slow networks, where 200 kB take a second
- * unless the host compresses them. When this was written the libraries were 1.2 MB, the frame with
- * all slices and workers 1.2, and what screens share 0.9. Whoever outgrows it first looks what the
- * first screen does not need, and fetches that with `import()`.
+ * Bytes of the scripts that Home waits for; those that the app fetches once Home stands do not count.
+ * People open the app hungry and on slow networks, where 200 kB take a second unless the host compresses
+ * them. If the app outgrows the budget, look first for what Home does not need, and fetch that with
+ * `import()`. When this was written, the libraries were 1.2 MB, the frame with all slices and workers
+ * 1.2, and what screens share 0.9.
  */
 const SCRIPTS_BUDGET = 3_460_000;
 
