@@ -78,10 +78,22 @@ interface PriceProps {
   /** Why there is no order to show. */
   problem?: string;
   onRetry: () => void;
+  /** Is told how far down the page the summary begins. */
+  onPlace: (y: number) => void;
 }
 
-export const CheckoutPriceComponent = ({ orderData, showLoader, problem, onRetry }: PriceProps) => (
-  <View style={styles.summary} testID="view-orderSummary">
+export const CheckoutPriceComponent = ({
+  orderData,
+  showLoader,
+  problem,
+  onRetry,
+  onPlace,
+}: PriceProps) => (
+  <View
+    style={styles.summary}
+    onLayout={({ nativeEvent }) => onPlace(nativeEvent.layout.y)}
+    testID="view-orderSummary"
+  >
     <SectionHeading title={translate('orderSummary')} testID="txt-orderSummaryTitle" />
     {problem ? (
       <RetryNotice text={problem} onRetry={onRetry} testID="btn-retryOrder" />

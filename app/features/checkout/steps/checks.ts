@@ -33,10 +33,10 @@ export const checkOrder = (dispatch: Dispatch, agreed?: Terms): Promise<Stop | u
 let told: string | undefined;
 
 /** Stops where the order costs more than the customer was shown: the basket may have said less. */
-export function checkPrice(order: Order, tip: number, shown: number): Stop | undefined {
+export function checkPrice(order: Order, tip: number, shown: number) {
   const price = totalWithoutTip(order) + tip;
   const key = `${order.id} ${price}`;
   if (price <= shown || told === key) return undefined;
   told = key;
-  return { stop: 'changed', message: priceMessage({ now: price, before: shown }) };
+  return { stop: 'changed', message: priceMessage({ now: price, before: shown }) } as const;
 }

@@ -88,16 +88,19 @@ async function orderFor(dispatch: Dispatch, way: WayOfPaying, plan: Plan) {
 /** The last checks and requests before the payment. */
 async function prepare(dispatch: Dispatch, way: WayOfPaying, plan: Plan): Promise<Prepared> {
   const stop = await checkOrder(dispatch, plan.agreed);
-  // A new price is told further down, by the order's total: it includes the tip.
-  const isOfOrder = stop?.stop === 'changed' && stop.isPrice;
-  if ((stop && !isOfOrder) || !plan.isWanted()) return { stop };
+  const changed = stop?.stop === 'changed' ? stop : undefined;
+  if ((stop && !changed) || !plan.isWanted()) return { stop };
 
   const { order, problem } = await orderFor(dispatch, way, plan);
-  if (!order) return { stop: { stop: 'failed', message: problem } };
+  // A change is told even without an order: the next press agrees to what the page shows by then.
+  if (!order) return { stop: changed ?? { stop: 'failed', message: problem } };
   const { tip: picked } = plan.choices;
   const tip = getDeliveryChargeForSummary(picked && tipOf(order, picked), order);
+  // A new price is told by the order's total, which includes the tip.
   const dearer = checkPrice(order, tip, plan.total);
-  if (dearer || !plan.isWanted()) return { stop: dearer };
+  const news = [changed?.besidesPrice, dearer?.message].filter(Boolean).join(' ');
+  if (news) return { stop: { stop: 'changed', message: news } };
+  if (!plan.isWanted()) return {};
   // Noted before the validation, which already places an order that is paid in cash or costs nothing.
   await rememberOrder(order);
   if (mustNotBePaid(order)) return {};
