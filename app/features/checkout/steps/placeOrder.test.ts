@@ -217,6 +217,19 @@ test('a new time and a new price are told together, also where no order can be m
   expect(mockCharge).not.toHaveBeenCalled();
 });
 
+test('a price that has fallen and risen again since it was told is told again', async () => {
+  const { press, answers } = await withBasket('in');
+  const dearer = { ...order(), total: 1400 };
+  answers.orders = {
+    body: { order: dearer, basketValidationResult: { overAll: { status: true, message: '' } } },
+  };
+  const change = { stop: 'changed', message: 'dearer', besidesPrice: '' } as const;
+  jest.mocked(checkOrder).mockResolvedValueOnce(change).mockResolvedValueOnce(change);
+  await press({ total: 900 });
+  expect(await press({ total: 900 })).toMatchObject({ stop: 'changed' });
+  expect(mockCharge).not.toHaveBeenCalled();
+});
+
 test('who turns back from the bank is told that nothing was charged', async () => {
   const { press } = await withBasket('in');
   mockCharge.mockReturnValue({ kind: 'cancelled' });

@@ -97,7 +97,7 @@ async function prepare(dispatch: Dispatch, way: WayOfPaying, plan: Plan): Promis
   const { tip: picked } = plan.choices;
   const tip = getDeliveryChargeForSummary(picked && tipOf(order, picked), order);
   // A new price is told by the order's total, which includes the tip.
-  const dearer = checkPrice(order, tip, plan.total);
+  const dearer = checkPrice(order, tip, plan.total, changed !== undefined);
   const news = [changed?.besidesPrice, dearer?.message].filter(Boolean).join(' ');
   if (news) return { stop: { stop: 'changed', message: news } };
   if (!plan.isWanted()) return {};
