@@ -141,7 +141,8 @@ test('South Africa: the time that a reorder was given goes with it to another st
   await shown(page, 'btn-scheduledTime').click();
   await page.getByTestId('btn-renderTime').filter({ hasText: '17:30' }).click();
   await page.getByRole('button', { name: 'Change Your store' }).click();
-  await chooseStore(page, 'Commissioner');
+  await chooseStore(page, 'Commissioner', 'Maboneng');
+  await see(page, 'Vyn Maboneng');
   await see(page, 'Today, 17:30');
   await end(here);
 });
