@@ -47,8 +47,10 @@ interface Placing {
   choices?: Partial<Choices>;
   /** The order whose amounts the customer saw. Without one it is made from the basket. */
   order?: Order;
-  /** What the customer saw that they pay; without it, what the basket costs. */
+  /** What the customer saw that they pay; without it, what the basket cost. */
   total?: number;
+  /** What the customer saw at the press, where other steps came between that and this call. */
+  agreed?: Terms;
   /** Turns false when the customer has left: no payment starts then. */
   isWanted?: () => boolean;
 }
@@ -130,10 +132,9 @@ async function steps(
   way: WayOfPaying,
   placing: Placing,
 ): Promise<Stop | undefined> {
-  const { order, isWanted = () => true } = placing;
-  const agreed = currentTerms();
+  const { order, agreed = currentTerms(), isWanted = () => true } = placing;
   const choices = { ...noChoices, ...placing.choices };
-  const total = placing.total ?? selectCartData(currentState()).total ?? 0;
+  const total = placing.total ?? agreed.total;
   const isMember = selectIsLoggedIn(currentState());
   function follow(orderId: string, isUndecided = false): undefined {
     const state = currentState();
