@@ -3,7 +3,8 @@ import { test } from 'node:test';
 
 import type { Page } from 'playwright-core';
 
-import { newBaskets } from '../backend/baskets/kept';
+import { newBaskets, shelfFor } from '../backend/baskets/kept';
+import { addLine, newLine } from '../backend/baskets/lines';
 import { newMenuChanges } from '../backend/catalogue/changes';
 import { newFaults } from '../backend/control/faults';
 import { allOrders } from '../backend/orders/book';
@@ -27,9 +28,9 @@ import { see, shown } from './steps/sight';
 
 /* What can change while a customer is at the checkout. */
 
-async function atCheckout(tenant: TenantCode): Promise<Visit> {
+async function atCheckout(tenant: TenantCode, dish?: string): Promise<Visit> {
   const here = await visit({ tenant, path: menuOfStore(`${tenant.toUpperCase()}101`) });
-  await addDish(here.page);
+  await addDish(here.page, dish);
   await openCheckout(here.page);
   await signInAtCheckout(here.page, tenant);
   return here;
@@ -84,6 +85,28 @@ for (const [country, tenant, choose, change] of [
     );
   });
 }
+
+test('Canada: a dish that another phone has exchanged for one of the same price is told, then paid', async () => {
+  const here = await atCheckout('ca', 'dumpling-bowl');
+  const { page, server } = here;
+  const total = await totalAtCheckout(page);
+  const basket = basketOf(here);
+  basket.lines = [];
+  const other = { Id: 'prawn-tacos', quantity: 1 };
+  addLine(basket, newLine(basket, other, shelfFor(server, basket)));
+  const payNow = page.getByTestId('btn-payNow');
+  await payNow.click();
+  await see(page, /Dumpling Bowl is no longer in your order. Prawn Tacos is in your order now./);
+  assert.equal(await totalAtCheckout(page), total);
+
+  await payNow.click();
+  await answerGateway(page);
+  await progressPage(page).waitFor();
+  assert.deepEqual(
+    paidOrders(here).map(({ foodLines }) => foodLines?.map(({ item }) => item.id)),
+    [['prawn-tacos']],
+  );
+});
 
 test('India: a new time whose answer is lost is the one that the checkout shows and that is paid', async () => {
   const here = await atCheckout('in');

@@ -4,6 +4,7 @@ import { test } from 'node:test';
 import type { Page, Route } from 'playwright-core';
 
 import type { BasketLine } from '../app/records/basket';
+import { newMenuChanges } from '../backend/catalogue/changes';
 import { smallPhone, visit, type Visit } from './harness';
 import { insidesOf } from './insides';
 import { openAccountRow, visitAccount } from './steps/account';
@@ -141,7 +142,8 @@ test('South Africa: the time that a reorder was given goes with it to another st
   await shown(page, 'btn-scheduledTime').click();
   await page.getByTestId('btn-renderTime').filter({ hasText: '17:30' }).click();
   await page.getByRole('button', { name: 'Change Your store' }).click();
-  await chooseStore(page, 'Commissioner');
+  await chooseStore(page, 'Commissioner', 'Maboneng');
+  await see(page, 'Vyn Maboneng');
   await see(page, 'Today, 17:30');
   await end(here);
 });
@@ -175,6 +177,19 @@ test('India: changes are told, a failed basket is tried again, and the order is 
   await page.getByTestId('btn-confirmTender').click();
   await page.frameLocator('iframe').last().getByRole('button', { name: 'Approve' }).click();
   await see(page, /#P\d+/);
+  await end(here);
+});
+
+test('India: a reorder that becomes dearer on its page is told before it is paid', async () => {
+  const here = await atHistory('in');
+  const { page, server } = here;
+  await orderAgain(page, sample.customised);
+  await shown(page, 'txt-checkoutTotalValue').waitFor();
+  server.memory.of(newMenuChanges).dearer.add('cola-large');
+  await shown(page, 'btn-continueToPay').click();
+  await page.getByTestId('btn-paymentOptions').filter({ hasText: /Cash/ }).first().click();
+  await page.getByTestId('btn-confirmTender').click();
+  await see(page, /^Now ₹[\d,.]+ instead of ₹1,024.80/);
   await end(here);
 });
 

@@ -37,7 +37,7 @@ import {
 import { ownBasket } from './ownBasket';
 import { heldBasket, moveBasket, ofBasket, readBasket, validateBasketItem } from './requests';
 import { nameOfLine } from './rules/lines';
-import { type Difference, differenceOf, type Terms, termsOf } from './rules/terms';
+import { type Difference, differencesOf, type Terms, termsOf } from './rules/terms';
 
 /** Why a press on the way to paying leads no further. */
 export type Stop =
@@ -48,8 +48,11 @@ export type Stop =
   | { stop: 'refused'; message: string; notice?: string }
   /** Each line shows what is wrong with it. */
   | { stop: 'soldOut'; message: string }
-  /** The order is no longer what the customer saw, and now shows what has become of it. */
-  | { stop: 'changed'; message: string; isPrice?: boolean }
+  /**
+   * The order is no longer what the customer saw, and now shows what has become of it. `besidesPrice` is
+   * the message without the new price, and empty if only that has changed.
+   */
+  | { stop: 'changed'; message: string; besidesPrice?: string }
   /** A request did not go through; the customer may press again. */
   | { stop: 'failed'; message?: string };
 
@@ -150,7 +153,7 @@ function messageOf(difference: Difference): string {
   switch (difference.is) {
     case 'gone':
       return translate('orderLacksDish', { dish: difference.names });
-    case 'added':
+    case 'there':
       return translate('orderHasDish', { dish: difference.names });
     case 'time':
       return translate('orderHasTime', {
@@ -214,14 +217,14 @@ export async function lookAgain(
     const message = getErrorMessageForCartLanding(result, fallback);
     return { stop: 'refused', message, notice: noticeOfRefusal(result) };
   }
-  const difference = differenceOf(before, currentTerms());
-  return (
-    difference && {
-      stop: 'changed',
-      message: messageOf(difference),
-      isPrice: difference.is === 'price',
-    }
-  );
+  const differences = differencesOf(before, currentTerms());
+  if (differences.length === 0) return undefined;
+  const textOf = (told: Difference[]) => told.map(messageOf).join(' ');
+  return {
+    stop: 'changed',
+    message: textOf(differences),
+    besidesPrice: textOf(differences.filter(({ is }) => is !== 'price')),
+  };
 }
 
 /** All that comes between the press and checkout. No order is made for a customer who has left. */

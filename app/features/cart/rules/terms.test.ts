@@ -1,6 +1,6 @@
 import type { Basket } from '@/records/basket';
 
-import { differenceOf, termsOf } from './terms';
+import { differencesOf, termsOf } from './terms';
 
 const line = (id: string, quantity: number, option = 'salad') => ({
   id,
@@ -20,40 +20,60 @@ const agreed = {
 const termsWith = (change: Partial<Basket>) =>
   termsOf({ ...agreed, ...change }, { addLumen: '', carryBag: '' });
 
-test.each<[string, Partial<Basket>, object | undefined]>([
-  ['nothing', {}, undefined],
-  ['a lower price', { total: 1400 }, undefined],
-  ['a higher price', { total: 1600 }, { is: 'price', now: 1600, before: 1500 }],
-  ['a dish that has gone', { foodLines: [line('wrap', 2)] }, { is: 'gone', names: 'cola' }],
-  ['one helping less', { foodLines: [line('wrap', 1), line('cola', 1)] }, { names: 'wrap' }],
-  ['another option', { foodLines: [line('wrap', 2, 'fries'), line('cola', 1)] }, { names: 'wrap' }],
+test.each<[string, Partial<Basket>, object[]]>([
+  ['nothing', {}, []],
+  ['a lower price', { total: 1400 }, []],
+  ['a higher price', { total: 1600 }, [{ is: 'price', now: 1600, before: 1500 }]],
+  ['a dish that has gone', { foodLines: [line('wrap', 2)] }, [{ is: 'gone', names: 'cola' }]],
+  [
+    'one helping less',
+    { foodLines: [line('wrap', 1), line('cola', 1)] },
+    [{ is: 'there', names: '1 x wrap' }],
+  ],
+  [
+    'another option',
+    { foodLines: [line('wrap', 2, 'fries'), line('cola', 1)] },
+    [{ is: 'there', names: '2 x wrap' }],
+  ],
+  [
+    'another dish in the place of one',
+    { foodLines: [line('wrap', 2), line('fries', 1)] },
+    [
+      { is: 'gone', names: 'cola' },
+      { is: 'there', names: 'fries' },
+    ],
+  ],
   [
     'a dish from another phone',
     { foodLines: [...agreed.foodLines, line('fries', 1)], total: 2000 },
-    { is: 'added', names: 'fries' },
+    [
+      { is: 'there', names: 'fries' },
+      { is: 'price', now: 2000, before: 1500 },
+    ],
   ],
   [
     'a dish that a promotion gives away',
     { foodLines: [...agreed.foodLines, { ...line('cookie', 1), unitPrice: 0 }] },
-    undefined,
+    [],
   ],
   [
     'a dish and a voucher that covers it',
     { foodLines: [...agreed.foodLines, line('fries', 1)] },
-    { is: 'added', names: 'fries' },
+    [{ is: 'there', names: 'fries' }],
   ],
   [
-    'another time, beside a higher price',
+    'another time and a higher price',
     { requestedDateTime: { isForNow: true, futureDateTime: 0 }, total: 1600 },
-    { is: 'time', now: 0, before: 1000 },
+    [
+      { is: 'time', now: 0, before: 1000 },
+      { is: 'price', now: 1600, before: 1500 },
+    ],
   ],
   [
     'another address',
     { deliveryAddress: { addressLines: ['', '3 Elm St'] } as Basket['deliveryAddress'] },
-    { is: 'address', now: '3 Elm St' },
+    [{ is: 'address', now: '3 Elm St' }],
   ],
 ])('%s since the customer looked', (_, change, expected) => {
-  const found = differenceOf(termsWith({}), termsWith(change));
-  if (expected) expect(found).toMatchObject(expected);
-  else expect(found).toBeUndefined();
+  expect(differencesOf(termsWith({}), termsWith(change))).toEqual(expected);
 });

@@ -12,9 +12,9 @@ export interface Terms {
   total: number;
 }
 
-/** What is no longer as agreed, in the order in which a customer wants to know. */
+/** What is no longer as agreed. */
 export type Difference =
-  | { is: 'gone' | 'added'; names: string }
+  | { is: 'gone' | 'there'; names: string }
   | { is: 'time'; now: number; before: number }
   | { is: 'address'; now: string }
   | { is: 'price'; now: number; before: number };
@@ -49,31 +49,37 @@ export function termsOf(basket: Partial<Basket>, names: ServiceNames): Terms {
   };
 }
 
-function countOf({ dishes }: Terms, wanted: string): number {
-  return dishes.reduce((sum, { key, quantity }) => sum + (key === wanted ? quantity : 0), 0);
-}
+const countOf = ({ dishes }: Terms, field: 'key' | 'name', wanted: string): number =>
+  dishes.reduce((sum, dish) => sum + (dish[field] === wanted ? dish.quantity : 0), 0);
 
 /** The names of the dishes of which `one` has more than `other`. */
-const moreIn = (one: Terms, other: Terms): string =>
-  [
-    ...new Set(
-      one.dishes
-        .filter(({ key }) => countOf(one, key) > countOf(other, key))
-        .map(({ name }) => name),
-    ),
-  ].join(', ');
+const moreIn = (one: Terms, other: Terms): string[] =>
+  one.dishes
+    .filter(({ key }) => countOf(one, 'key', key) > countOf(other, 'key', key))
+    .map(({ name }) => name);
 
-/** The first thing that is not as it was agreed. A lower price needs no new agreement. */
-export function differenceOf(agreed: Terms, now: Terms): Difference | undefined {
-  const gone = moreIn(agreed, now);
-  if (gone) return { is: 'gone', names: gone };
+/** Dishes that have gone, come, or changed in number or choices; with their number if there were some. */
+function changedDishes(agreed: Terms, now: Terms): Difference[] {
   // Gifts are no reason to ask again.
-  const bought = { ...now, dishes: now.dishes.filter((dish) => !dish.isGift) };
-  const added = moreIn(bought, agreed);
-  if (added) return { is: 'added', names: added };
-  if (now.time !== agreed.time) return { is: 'time', now: now.time, before: agreed.time };
-  if (now.address !== agreed.address) return { is: 'address', now: now.address };
-  return now.total > agreed.total
-    ? { is: 'price', now: now.total, before: agreed.total }
-    : undefined;
+  const bought = { ...now, dishes: now.dishes.filter(({ isGift }) => !isGift) };
+  const names = [...new Set([...moreIn(agreed, now), ...moreIn(bought, agreed)])];
+  const there = names.filter((name) => countOf(now, 'name', name) > 0);
+  const gone = names.filter((name) => !there.includes(name));
+  const counted = there.map((name) => {
+    const count = countOf(now, 'name', name);
+    return count > 1 || countOf(agreed, 'name', name) > 0 ? `${count} x ${name}` : name;
+  });
+  return [
+    { is: 'gone' as const, names: gone.join(', ') },
+    { is: 'there' as const, names: counted.join(', ') },
+  ].filter((difference) => difference.names);
+}
+
+/** All that is not as it was agreed. A lower price needs no new agreement. */
+export function differencesOf(agreed: Terms, now: Terms): Difference[] {
+  const found = changedDishes(agreed, now);
+  if (now.time !== agreed.time) found.push({ is: 'time', now: now.time, before: agreed.time });
+  if (now.address !== agreed.address) found.push({ is: 'address', now: now.address });
+  if (now.total > agreed.total) found.push({ is: 'price', now: now.total, before: agreed.total });
+  return found;
 }

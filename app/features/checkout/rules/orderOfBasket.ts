@@ -17,10 +17,14 @@ function termsOf(record: Partial<Basket> | Order, total = 0): string {
   ]);
 }
 
+const dishesOf = ({ foodLines }: Partial<Basket>) =>
+  JSON.stringify(foodLines?.map(({ item, quantity }) => [item.id, quantity, item.modGrps]));
+
 /** Changes whenever the order made of this basket would be another. */
 export const orderKeyOf = (basket: Partial<Basket>): string =>
-  `${basket.id} ${termsOf(basket, basket.total)}`;
+  `${basket.id} ${termsOf(basket, basket.total)} ${dishesOf(basket)}`;
 
 /** Whether an order that was made of `basketId` still says what this basket says. */
 export const isOrderOf = (order: Order, basketId = '', basket: Partial<Basket>): boolean =>
-  `${basketId} ${termsOf(order, totalWithoutTip(order))}` === orderKeyOf(basket);
+  basketId === basket.id &&
+  termsOf(order, totalWithoutTip(order)) === termsOf(basket, basket.total);

@@ -4,7 +4,7 @@ import { CURB_SIDE, isSettled, noChoices } from './choices';
 import { contactProblems, personOf } from './contact';
 import { type GuestField, guestOf } from './guestForm';
 import { createOptions } from './handover';
-import { isOrderOf } from './orderOfBasket';
+import { isOrderOf, orderKeyOf } from './orderOfBasket';
 import { getCreateOrderRequest, getValidateOrderRequest, type Setting } from './requests';
 import { customTipProblem, getDeliveryChargeForSummary, tipOf } from './tips';
 
@@ -155,6 +155,14 @@ test.each([
 ])('after the change %j an order is still its basket’s: %s', (change, isCurrent) => {
   const tipped = { ...order, total: 2300, driverTippingCharge: 300 };
   expect(isOrderOf(tipped, 'b', { ...basket, ...change })).toBe(isCurrent);
+});
+
+test('a dish that is exchanged for another of the same price asks for a new order', () => {
+  const withDish = (id: string) => ({
+    ...basket,
+    foodLines: [{ id: 'l', quantity: 1, unitPrice: 2000, item: { id, name: id } }],
+  });
+  expect(orderKeyOf(withDish('bowl'))).not.toBe(orderKeyOf(withDish('tacos')));
 });
 
 test.each([

@@ -41,10 +41,12 @@ export default function CheckoutComponent({ route }: ScreenProps<Params | undefi
   const [toast, setToast] = useState('');
   const [isMenuOver, setMenuOver] = useState(false);
   const scroll = useRef<ScrollView>(null);
-  const errorMessage = messageOfStop(stop);
+  const summaryY = useRef(0);
+  const message = messageOfStop(stop);
+  const isChange = stop?.stop === 'changed';
   useEffect(() => {
-    if (errorMessage || isMenuOver) scroll.current?.scrollTo({ y: 0 });
-  }, [errorMessage, isMenuOver]);
+    if (message || isMenuOver) scroll.current?.scrollTo({ y: isChange ? summaryY.current : 0 });
+  }, [message, isChange, isMenuOver]);
 
   if (checkout.isEmpty) {
     return (
@@ -77,7 +79,7 @@ export default function CheckoutComponent({ route }: ScreenProps<Params | undefi
       >
         {/* What is being paid for cannot be changed meanwhile. */}
         <View style={[styles.blocks, payment.isBusy && styles.frozen]}>
-          <CheckoutHeader errorMessage={errorMessage} />
+          <CheckoutHeader errorMessage={isChange ? '' : message} />
           {customer.loggedIn && options.enablePersonalInfoEditCheckout && <CheckoutPersonalInfo />}
           <DynamicMenuError show={isMenuOver} />
           {!customer.loggedIn && (
@@ -95,7 +97,11 @@ export default function CheckoutComponent({ route }: ScreenProps<Params | undefi
             <DriverTipping
               order={made.order}
               selectedOption={form.choices.tip}
-              onSelect={(tip) => form.choose({ tip })}
+              onSelect={(tip) => {
+                // It may name a total that holds the last tip.
+                checkout.closeStop();
+                form.choose({ tip });
+              }}
               onToast={setToast}
             />
           )}
@@ -106,7 +112,10 @@ export default function CheckoutComponent({ route }: ScreenProps<Params | undefi
             problem={made.problem}
             isAboutBasket={made.isAboutBasket}
             onRetry={made.retry}
+            onPlace={(y) => (summaryY.current = y)}
           />
+          {/* Beside the new total and the button that agrees to it. */}
+          {isChange && <InlineAlertComponent type="warning" message={message} />}
           {warnsGuest && (
             <InlineAlertComponent
               type="warning"

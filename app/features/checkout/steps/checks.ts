@@ -32,11 +32,15 @@ export const checkOrder = (dispatch: Dispatch, agreed?: Terms): Promise<Stop | u
 /** The last price that a customer was told of. Who presses again agrees to it. */
 let told: string | undefined;
 
-/** Stops where the order costs more than the customer was shown: the basket may have said less. */
-export function checkPrice(order: Order, tip: number, shown: number): Stop | undefined {
+/**
+ * Stops where the order costs more than the customer was shown: the basket may have said less.
+ *
+ * @param hasChanged the basket has changed since the press, so what was agreed to before does not count
+ */
+export function checkPrice(order: Order, tip: number, shown: number, hasChanged = false) {
   const price = totalWithoutTip(order) + tip;
   const key = `${order.id} ${price}`;
-  if (price <= shown || told === key) return undefined;
+  if (price <= shown || (told === key && !hasChanged)) return undefined;
   told = key;
-  return { stop: 'changed', message: priceMessage({ now: price, before: shown }) };
+  return { stop: 'changed', message: priceMessage({ now: price, before: shown }) } as const;
 }

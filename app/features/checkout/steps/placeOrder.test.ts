@@ -184,7 +184,7 @@ test('a rise in price is told by the order, with the tip that rises with it', as
   const { press, answers } = await withBasket('in');
   jest
     .mocked(checkOrder)
-    .mockResolvedValueOnce({ stop: 'changed', message: 'of the basket', isPrice: true });
+    .mockResolvedValueOnce({ stop: 'changed', message: 'of the basket', besidesPrice: '' });
   const tip = { name: '10%', value: 10, calculatedValue: 90, isSelected: true };
   const dearer = {
     ...order(),
@@ -201,6 +201,33 @@ test('a rise in price is told by the order, with the tip that rises with it', as
   expect(mockCharge).not.toHaveBeenCalled();
   await press({ choices: { tip }, total: 1320 });
   expect(mockCharge).toHaveBeenCalledTimes(1);
+});
+
+test('a new time and a new price are told together, also where no order can be made', async () => {
+  const { press, answers } = await withBasket('in');
+  const change = { stop: 'changed', message: 'later, dearer', besidesPrice: 'later' } as const;
+  jest.mocked(checkOrder).mockResolvedValueOnce(change).mockResolvedValueOnce(change);
+  answers.orders = { status: 503 };
+  expect(await press()).toMatchObject({ stop: 'changed', message: 'later, dearer' });
+  const dearer = { ...order(), total: 1300 };
+  answers.orders = {
+    body: { order: dearer, basketValidationResult: { overAll: { status: true, message: '' } } },
+  };
+  expect(await press()).toMatchObject({ stop: 'changed', message: 'later orderHasPrice' });
+  expect(mockCharge).not.toHaveBeenCalled();
+});
+
+test('a price that has fallen and risen again since it was told is told again', async () => {
+  const { press, answers } = await withBasket('in');
+  const dearer = { ...order(), total: 1400 };
+  answers.orders = {
+    body: { order: dearer, basketValidationResult: { overAll: { status: true, message: '' } } },
+  };
+  const change = { stop: 'changed', message: 'dearer', besidesPrice: '' } as const;
+  jest.mocked(checkOrder).mockResolvedValueOnce(change).mockResolvedValueOnce(change);
+  await press({ total: 900 });
+  expect(await press({ total: 900 })).toMatchObject({ stop: 'changed' });
+  expect(mockCharge).not.toHaveBeenCalled();
 });
 
 test('who turns back from the bank is told that nothing was charged', async () => {

@@ -47,8 +47,10 @@ interface Placing {
   choices?: Partial<Choices>;
   /** The order whose amounts the customer saw. Without one it is made from the basket. */
   order?: Order;
-  /** What the customer saw that they pay; without it, what the basket costs. */
+  /** What the customer saw that they pay; without it, what the basket cost. */
   total?: number;
+  /** What the customer saw at the press, where other steps came between that and this call. */
+  agreed?: Terms;
   /** Turns false when the customer has left: no payment starts then. */
   isWanted?: () => boolean;
 }
@@ -88,16 +90,19 @@ async function orderFor(dispatch: Dispatch, way: WayOfPaying, plan: Plan) {
 /** The last checks and requests before the payment. */
 async function prepare(dispatch: Dispatch, way: WayOfPaying, plan: Plan): Promise<Prepared> {
   const stop = await checkOrder(dispatch, plan.agreed);
-  // A new price is told further down, by the order's total: it includes the tip.
-  const isOfOrder = stop?.stop === 'changed' && stop.isPrice;
-  if ((stop && !isOfOrder) || !plan.isWanted()) return { stop };
+  const changed = stop?.stop === 'changed' ? stop : undefined;
+  if ((stop && !changed) || !plan.isWanted()) return { stop };
 
   const { order, problem } = await orderFor(dispatch, way, plan);
-  if (!order) return { stop: { stop: 'failed', message: problem } };
+  // A change is told even without an order: the next press agrees to what the page shows by then.
+  if (!order) return { stop: changed ?? { stop: 'failed', message: problem } };
   const { tip: picked } = plan.choices;
   const tip = getDeliveryChargeForSummary(picked && tipOf(order, picked), order);
-  const dearer = checkPrice(order, tip, plan.total);
-  if (dearer || !plan.isWanted()) return { stop: dearer };
+  // A new price is told by the order's total, which includes the tip.
+  const dearer = checkPrice(order, tip, plan.total, changed !== undefined);
+  const news = [changed?.besidesPrice, dearer?.message].filter(Boolean).join(' ');
+  if (news) return { stop: { stop: 'changed', message: news } };
+  if (!plan.isWanted()) return {};
   // Noted before the validation, which already places an order that is paid in cash or costs nothing.
   await rememberOrder(order);
   if (mustNotBePaid(order)) return {};
@@ -127,10 +132,9 @@ async function steps(
   way: WayOfPaying,
   placing: Placing,
 ): Promise<Stop | undefined> {
-  const { order, isWanted = () => true } = placing;
-  const agreed = currentTerms();
+  const { order, agreed = currentTerms(), isWanted = () => true } = placing;
   const choices = { ...noChoices, ...placing.choices };
-  const total = placing.total ?? selectCartData(currentState()).total ?? 0;
+  const total = placing.total ?? agreed.total;
   const isMember = selectIsLoggedIn(currentState());
   function follow(orderId: string, isUndecided = false): undefined {
     const state = currentState();

@@ -4,6 +4,7 @@ import { useDispatch, useSelector } from 'react-redux';
 
 import { logEvent } from '@/analytics';
 import { useAttempt } from '@/components/hooks/useAttempt';
+import { currentTerms } from '@/features/cart';
 import { messageOfStop, placeOrder, type Stop } from '@/features/checkout';
 import { ASAP, type OrderWanted, type TimeChoice } from '@/features/orderType';
 import { chooseTender } from '@/features/payments';
@@ -117,6 +118,7 @@ export function useReorder(params: ReorderParams, reorder: Reorder, before: Root
     run(async (isWanted) => {
       pressed();
       setStop(undefined);
+      const agreed = currentTerms();
       const basket = await validateBasket(dispatch);
       if (!isWanted()) return;
       if (typeof basket === 'string') return setStop({ stop: 'failed', message: basket });
@@ -129,7 +131,7 @@ export function useReorder(params: ReorderParams, reorder: Reorder, before: Root
       });
       if (!way) return;
       keepBasket();
-      setStop(await placeOrder(dispatch, way, { isWanted }));
+      setStop(await placeOrder(dispatch, way, { agreed, isWanted }));
     });
 
   function handOff(route: RouteName) {
