@@ -26,6 +26,8 @@ export const serviceNames = {
 const on = (id: string) => (screen: Screen) => screen.has(id);
 export const tabs = {
   menu: tab('Menu', /^(Menu|メニュー|เมนู)$/),
+  /** Japan's menu tab is for orders that customers collect, and this one for deliveries. */
+  delivery: tab('Delivery', /^配達$/),
   cart: tab('Cart', /^\d*(Cart|カート|ตะกร้า)$/),
   account: tab('Account', /^(Account|アカウント|マイページ|บัญชี)$/),
   more: tab('More', /^(More|その他|เพิ่มเติม)$/),

@@ -59,6 +59,8 @@ const COLLECTING = /^pickup-method-card/;
 
 const DISTRICTS = '/ModalDeliveryAddressSearch';
 
+const isAfter = (name: string) => (_: Screen, made: string[]) => made.at(-1) === name;
+
 /** Japan's addresses are chosen by postal code and district. Only the house number is typed. */
 function namingDistrict({ tenant, service, place }: Journey): Move[] {
   const [house, district] = place.split(' ');
@@ -76,6 +78,27 @@ function namingDistrict({ tenant, service, place }: Journey): Move[] {
     { id: 'inputfield', types: area.postcode, when },
   ];
 }
+
+/** Japan's menu tab would offer a store to collect the food from: a delivery has a tab of its own. */
+const stayingWithDelivery = ({ tenant, service }: Journey, moves: Move[]): Move[] =>
+  tenant !== 'jp' || service !== 'delivery'
+    ? moves
+    : moves.map((move) => {
+        if (move.name === tabs.menu.name) return { ...tabs.delivery, when: move.when };
+        if (move.id !== 'inputfield' || move.when) return move;
+        return { ...move, when: ({ path }) => path !== '/ModalStoreSelection' };
+      });
+
+/** An app that has not been told of full kitchens hears only at the press that the time is taken. */
+const isTimeTaken = (screen: Screen) =>
+  screen.has({ id: 'txt-inlineAlert', text: /at that time|à cette heure|この時間の|ในเวลานั้น/ });
+
+const takingAnotherTime: Move[] = [
+  { id: /^btn-(changeButton|dispositionChange)$/, name: 'another time', when: isTimeTaken },
+  { id: 'btn-scheduledTime', name: 'see the times', when: isAfter('another time') },
+  { id: 'btn-dispositionTimeChange', name: 'another time', when: isAfter('another time') },
+  { id: /^btn-render(Time|OrderCapacity)$/, at: -1, when: isAfter('see the times') },
+];
 
 const storeClosed = /^(Store closed|Restaurant fermé|営業時間外です|ร้านปิดอยู่)$/;
 
@@ -123,6 +146,7 @@ const roadOf = (journey: Journey, isOut: () => boolean): Move[] => [
   { id: COLLECTING, when: (screen) => !screen.all({ id: COLLECTING }).some(({ isOn }) => isOn) },
   { id: 'AddressView', text: '', types: 'Flat 5' },
   ...namingDistrict(journey),
+  ...takingAnotherTime,
   { id: 'btn-cartItemIncrease', when: isTooLittle },
   { id: 'btn-cartRemove', at: -1, when: holdsSoldOut },
   { id: 'btn-modalSubmit', when: ({ path }) => path === CHECKOUT, name: 'back to the cart' },
@@ -136,7 +160,7 @@ const roadOf = (journey: Journey, isOut: () => boolean): Move[] => [
   },
   { id: 'btn-removePromo', when: (screen) => screen.has('txt-viewDetailsReviewCondition') },
   { ...tabs.cart, text: /^\d+\D+$/, when: ({ path }) => path !== '/cart' },
-  ...buildAny(journey, isOut),
+  ...stayingWithDelivery(journey, buildAny(journey, isOut)),
   { id: 'btn-pdpAddToOrder', at: -1 },
   // The kitchen asks for a time.
   { id: /^btn-(orderAsap|rescheduleOrder)$/ },
