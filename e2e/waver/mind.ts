@@ -170,7 +170,8 @@ export class Mind {
     this.isUnsure = false;
     if (isTimed) {
       this.awaited = read(screen);
-      // The time was missed, so the store offers its next one.
+      // If the time was missed, or the store can't keep it, the page proposes another one.
+      this.listen(screen);
       if (this.hasMissedTime()) this.confirmed.time = undefined;
       this.compare(this.awaited, 'the page of its time says');
     } else {

@@ -185,6 +185,7 @@ const sentences: Partial<Record<keyof typeof en, Fact>> = {
   orderLacksDish: 'lines',
   orderHasDish: 'lines',
   orderHasTime: 'time',
+  timeNotKept: 'time',
   orderHasAddress: 'address',
 };
 const changes = Object.entries(sentences).flatMap(([key, fact]) =>
