@@ -4,7 +4,7 @@ import type { Order } from '@/records/order';
 
 import { isPlainRecord } from './cms/library';
 import { cmsInOtherManner, ownContentId } from './cms/otherManner';
-import type { keepContract } from './shared/contract';
+import type { OwedBy } from './shared/contract';
 import { tenantCodes } from './shared/tenants';
 
 /*
@@ -13,8 +13,6 @@ import { tenantCodes } from './shared/tenants';
  * call that places an order makes a new one (`orders/placing.ts`), and records have fields that the
  * app does not know (`shared/contract.ts`).
  */
-
-type OwedBy = ReturnType<typeof keepContract>;
 
 /** Answers with 201 instead of 200, wherever `answers.ts` allows it. */
 function answerWith201(server: FastifyInstance, owedBy: OwedBy) {

@@ -79,7 +79,7 @@ export async function buildServer(options: ServerOptions = {}) {
   noteRequests(server);
   const owedBy = keepContract(server);
   if (server.settings.otherManners) takeOtherManners(server, owedBy);
-  applyFaults(server);
+  applyFaults(server, owedBy);
 
   for (const service of services) {
     await server.register(service);

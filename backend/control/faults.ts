@@ -2,6 +2,7 @@ import { setTimeout as pause } from 'node:timers/promises';
 
 import type { FastifyInstance, FastifyReply, FastifyRequest } from 'fastify';
 
+import type { OwedBy } from '../shared/contract';
 import { Refusal } from '../shared/errors';
 
 /** A failure that a test or a developer asks for. */
@@ -28,7 +29,7 @@ export interface Fault {
 export const newFaults = (): Fault[] => [];
 
 /** Applies the faults that are waiting for a call, and those that a call brings in `x-fault`. */
-export function applyFaults(server: FastifyInstance) {
+export function applyFaults(server: FastifyInstance, owedBy: OwedBy) {
   const afterTheWork = new WeakMap<FastifyRequest, Fault>();
 
   server.addHook('onRequest', async (request, reply) => {
@@ -38,6 +39,10 @@ export function applyFaults(server: FastifyInstance) {
       ? readFault(String(header))
       : nextFault(server.memory.of(newFaults), `${request.method} ${request.url}`);
     if (!fault) return;
+    // Where only the status counts, no body can be wrong: 200 says that the work was done.
+    const { status = 200, body } = fault;
+    const saysYes = status === 200 && typeof body === 'object';
+    if (saysYes && owedBy(request)?.schema.type === 'null') return;
     if (fault.loseAnswer) return void afterTheWork.set(request, fault);
 
     if (fault.delayMs) await pause(fault.delayMs);

@@ -121,12 +121,14 @@ interface Owed {
   hasFreeStatus: boolean;
 }
 
+/** What a call is owed; undefined for calls of which `answers.ts` does not speak. */
+export type OwedBy = (request: FastifyRequest) => Owed | undefined;
+
 /**
  * Keeps every service to what `app/records/answers.ts` says that it owes the app: the rest is
  * dropped from good answers on their way out, and one that lacks something is an error of ours.
- * Gives a look at what a call is owed.
  */
-export function keepContract(server: FastifyInstance) {
+export function keepContract(server: FastifyInstance): OwedBy {
   const contract = {
     ...readContract(),
     ...(server.settings.otherManners && { unknownFields }),
@@ -154,8 +156,7 @@ export function keepContract(server: FastifyInstance) {
     }
   });
 
-  const owedBy = ({ method, routeOptions }: FastifyRequest) =>
-    owed.get(`${method} ${routeOptions.url}`);
+  const owedBy: OwedBy = ({ method, routeOptions }) => owed.get(`${method} ${routeOptions.url}`);
   const schemaOf = (request: FastifyRequest, { statusCode }: FastifyReply) =>
     statusCode < 300 ? owedBy(request)?.schema : undefined;
 
@@ -164,8 +165,11 @@ export function keepContract(server: FastifyInstance) {
     if (!schema || schema.type === 'null') return payload;
     return cut(payload, schema, contract, 'the answer');
   });
+  // A web page is no answer of ours: a fault sends it (`control/faults.ts`).
+  const isWebPage = (reply: FastifyReply) =>
+    String(reply.getHeader('content-type')).startsWith('text/html');
   server.addHook('onSend', async (request, reply, payload) =>
-    schemaOf(request, reply)?.type === 'null' ? '' : payload,
+    schemaOf(request, reply)?.type === 'null' && !isWebPage(reply) ? '' : payload,
   );
   return owedBy;
 }

@@ -143,7 +143,8 @@ export class Customer {
       if (outcome === 'moved') this.tries.clear();
       outcome ??= await this.makeFirst(interruptions, screen);
       if (!outcome && step.isDone(screen)) {
-        if (isQuiet) return step.audit?.(this);
+        // While a spinner turns, the app may still be finding out what has become of a change.
+        if (isQuiet && !isWaiting(screen)) return step.audit?.(this);
         continue;
       }
       outcome ??= await this.makeFirst(step.moves, screen);
