@@ -87,10 +87,7 @@ function readThings(): string {
     }
     const { testid, answer } = element.dataset;
     const isField = element.matches('input, textarea');
-    // Without the places at which long Japanese names may break.
-    const text = isField
-      ? (element as HTMLInputElement).value
-      : element.textContent.replaceAll('\u200B', '');
+    const text = isField ? (element as HTMLInputElement).value : element.textContent;
     return {
       id:
         testid ??
@@ -109,7 +106,9 @@ function readThings(): string {
 /** The elements of a frame. None if its page is loading or being left. */
 async function thingsOf(frame: Frame, number: number): Promise<Thing[]> {
   const read = await frame.evaluate(readThings).catch(() => '[]');
-  return (JSON.parse(read) as Thing[]).map((thing) => ({ ...thing, frame: number }));
+  // Without the places at which long Japanese names may break.
+  const things = JSON.parse(read.replaceAll('\u200B', '')) as Thing[];
+  return things.map((thing) => ({ ...thing, frame: number }));
 }
 
 export async function look(page: Page): Promise<Screen> {
