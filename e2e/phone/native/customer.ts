@@ -7,8 +7,11 @@ const textOf = (node: ViewNode): string =>
   node.viewName === 'RCTRawText' ? (node.props.text ?? '') : node.children.map(textOf).join('');
 const isField = ({ viewName }: ViewNode) => viewName.includes('TextInput');
 const hears = ({ props }: ViewNode) => Boolean(props.onClick);
+/** A bar that says how far something is has no role here: nobody waits for it, as for a spinner. */
 const roleOf = ({ props }: ViewNode) =>
-  (props.accessibilityRole ?? props.role) as string | undefined;
+  props.accessibilityValue?.now === undefined
+    ? ((props.accessibilityRole ?? props.role) as string | undefined)
+    : undefined;
 
 const isHidden = (node: ViewNode, [parent]: ViewNode[]): boolean =>
   node.props.accessibilityElementsHidden === true ||

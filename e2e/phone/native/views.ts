@@ -6,6 +6,7 @@ export interface Props {
   [name: string]: unknown;
   accessibilityLabel?: string;
   accessibilityState?: Record<string, boolean | undefined>;
+  accessibilityValue?: { now?: number };
   screenId?: string;
   testID?: string;
   text?: string;
