@@ -46,6 +46,8 @@ export interface GeocodeResult {
 export interface OrderPlace extends Partial<GeocodeResult> {
   deliveryAddress?: DeliveryAddress;
   customProperties?: KeyValue[];
+  /** The customer has chosen it for a delivery, not to find a store near it. */
+  isHome?: boolean;
 }
 
 /** A suggestion while the customer types an address. */

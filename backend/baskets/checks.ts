@@ -6,6 +6,7 @@ import { straightLineDistance } from '@/utils/places/geohash';
 
 import { localised } from '../catalogue/localised';
 import { texts, type Texts } from '../cms/authoring';
+import { placesNamed } from '../places/gazetteer';
 import { Refusal } from '../shared/errors';
 import { tenantRecord } from '../shared/tenants';
 import { isSlotFull, isSlotOffered } from '../stores/slots';
@@ -86,7 +87,7 @@ export function refusalOf(
     return new Refusal(
       400,
       'NO_ADDRESS',
-      'A delivery needs a street and, where there are any, a number',
+      'A delivery needs its door: a number or a name, not the street’s alone',
     );
   }
   const code = isWithinReach(wish) ? obstacleTo(server, wish) : 'BSDE0013';
@@ -97,14 +98,18 @@ export function refusalOf(
 
 type Destination = Pick<KeptBasket, 'deliveryAddress' | 'service' | 'shop'>;
 
-/** Whether a rider finds the door: there is a street and, in most countries, a number. */
+/** Whether a rider finds the door: in most countries it has a number or a name, not the street's alone. */
 function canBeFound({ deliveryAddress, service, shop }: Destination): boolean {
   if (service !== 'delivery') return true;
   const lines = deliveryAddress?.addressLines ?? [];
-  // The first line is the flat's, except where addresses begin with the region.
-  const { enableAddressLocalisation } = tenantRecord(shop.tenantCode);
-  const way = (enableAddressLocalisation ? lines : lines.slice(1)).join(' ').trim();
-  return way !== '' && (shop.tenantCode === 'in' || /\d/.test(way));
+  // The first line is the flat's, except where addresses begin with the region or the house.
+  const { enableAddressLocalisation, pinLocationEnabledOnMyAddress } = tenantRecord(
+    shop.tenantCode,
+  );
+  const hasWayInFirst = enableAddressLocalisation || pinLocationEnabledOnMyAddress;
+  const way = (hasWayInFirst ? lines : lines.slice(1)).join(' ').trim();
+  if (way === '' || shop.tenantCode === 'in' || /\d/.test(way)) return way !== '';
+  return placesNamed(shop.tenantCode, way).length === 0;
 }
 
 /** Whether the store delivers that far. An address without a position is accepted. */

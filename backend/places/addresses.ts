@@ -1,4 +1,5 @@
 import type { AddressComponent, GeocodeResult, PlacePrediction } from '@/records/place';
+import type { Coordinates } from '@/records/shared';
 
 import type { TenantCode } from '../shared/tenants';
 import { idOf, type Place, positionOf } from './gazetteer';
@@ -91,7 +92,11 @@ function writtenIn(language: string, { area, street, number = '' }: Place): Writ
 }
 
 export const addressOf = (place: Place, language: string): string =>
-  countries[place.area.tenantCode].write(writtenIn(language, place));
+  joined(
+    ', ',
+    place.building ?? '',
+    countries[place.area.tenantCode].write(writtenIn(language, place)),
+  );
 
 function componentsOf(place: Place, language: string): AddressComponent[] {
   const { number, area, town } = countries[place.area.tenantCode];
@@ -102,6 +107,7 @@ function componentsOf(place: Place, language: string): AddressComponent[] {
     types: [type, ...others],
   });
   return [
+    part(place.building ?? '', 'subpremise'),
     part(at.number, number),
     // A numbered district of Japan is part of its area, not a street.
     part(at.street, place.area.tenantCode === 'jp' ? 'sublocality_level_2' : 'route'),
@@ -139,6 +145,29 @@ export function geocodeResult(
   };
 }
 
+/** What stands first for many points: a square of the map's grid, without street or house. */
+export function gridResult(place: Place, language: string, at: Coordinates): GeocodeResult {
+  const { town, state, country } = writtenIn(language, place);
+  const code = '3XX2+QP';
+  const part = (long_name: string, ...types: string[]) => ({
+    long_name,
+    short_name: long_name,
+    types,
+  });
+  return {
+    address_components: [
+      part(code, 'plus_code'),
+      part(town, 'locality', 'political'),
+      part(state, 'administrative_area_level_1', 'political'),
+      part(country, 'country', 'political'),
+    ],
+    formatted_address: `${code} ${town}, ${state}, ${country}`,
+    geometry: { location: { lat: at.latitude, lng: at.longitude }, location_type: 'ROOFTOP' },
+    place_id: `grid.${at.latitude}.${at.longitude}`,
+    types: ['plus_code'],
+  };
+}
+
 /** The name of a place, and where that is. */
 export function titleOf(place: Place, language: string): { title: string; surroundings: string } {
   const at = writtenIn(language, place);
@@ -147,7 +176,10 @@ export function titleOf(place: Place, language: string): { title: string; surrou
   const street = isJapanese ? at.street + at.number : houseFirst(at);
   const area = street && !isJapanese ? at.area : '';
   const town = countries[tenantCode].town ? at.town : '';
-  return { title: street || at.area, surroundings: joined(', ', area, town, at.state) };
+  const surroundings = joined(', ', area, town, at.state);
+  return place.building
+    ? { title: place.building, surroundings: joined(', ', street, surroundings) }
+    : { title: street || at.area, surroundings };
 }
 
 export function prediction(place: Place, language: string): PlacePrediction {

@@ -26,13 +26,17 @@ const querySchema = (properties: Record<string, object>) => ({
   },
 });
 
-const typesOf = ({ number }: Place) => [number ? 'street_address_level_1' : 'street_level_1'];
+const typesOf = ({ number, building }: Place) => {
+  if (building) return ['subpremise_level_1'];
+  return [number ? 'street_address_level_1' : 'street_level_1'];
+};
 
 const write = (place: Place, location = positionOf(place)) => ({
   formatted_address: addressOf(place, 'en'),
   country: place.area.country.english,
   location: { lat: location.latitude, lng: location.longitude },
   place_id: idOf(place),
+  types: typesOf(place),
 });
 
 const answer = <Result>(result: Result) => ({ code: 200, result });

@@ -12,7 +12,14 @@ import {
   toPlan,
   toWorld,
 } from '../tiles/geometry';
-import { type Name, type NamedArea, namedAreas, outskirtPostcodes, outskirts } from './names';
+import {
+  type Name,
+  type NamedArea,
+  namedAreas,
+  type NamedStreet,
+  outskirtPostcodes,
+  outskirts,
+} from './names';
 
 export interface Area {
   tenantCode: TenantCode;
@@ -31,16 +38,17 @@ export interface Area {
 }
 
 export interface Street {
-  name: Name;
+  name: NamedStreet;
   line: StreetLine;
   area: Area;
 }
 
-/** An area, a street in it, or a house on that. */
+/** An area, a street in it, a house on that, or a building with a name. */
 export interface Place {
   area: Area;
   street?: Street;
   number?: string;
+  building?: string;
 }
 
 /** A street's name holds for so much of its line on either side of the area's centre. */
@@ -71,6 +79,7 @@ function lineOf([x, y]: Point, index: number): StreetLine {
 const OUTSKIRTS_AT: [north: number, east: number][] = [
   [-13, 0],
   [75, 10],
+  [-1.6, 2],
 ];
 
 function makeArea(tenantCode: TenantCode, named: NamedArea, index: number): Area {
@@ -121,11 +130,16 @@ const distance = ([x, y]: Point, [otherX, otherY]: Point) => Math.hypot(x - othe
 const nearest = <Item>(items: Item[], distanceOf: (item: Item) => number) =>
   items.reduce((best, item) => (distanceOf(item) < distanceOf(best) ? item : best));
 
-/** The house at a point, if anything around it has a name. */
+/** What a map service knows of a place: some streets have no numbers. */
+const known = ({ number, ...place }: Place): Place =>
+  place.street?.name.isUnnumbered ? place : { ...place, number };
+
+/** The house at a point, if anything around it has a name. A village has neither streets nor numbers. */
 export function houseAt(tenantCode: TenantCode, position: Coordinates): Place | undefined {
   const point = toWorld(position);
   const area = nearest(areasOf(tenantCode), ({ centre }) => distance(centre, point));
   if (distance(area.centre, point) > FARTHEST) return undefined;
+  if (area.streets.length === 0) return { area };
 
   const planned = toPlan(point);
   const partOf = (street: Street) => {
@@ -135,21 +149,22 @@ export function houseAt(tenantCode: TenantCode, position: Coordinates): Place | 
   const street = nearest(area.streets, (candidate) =>
     distance(pointOnStreet(candidate, partOf(candidate)), point),
   );
-  return { area, street, number: numberAt(area, partOf(street)) };
+  return known({ area, street, number: numberAt(area, partOf(street)) });
 }
 
 // ---- Identifiers, which hold for ever: customers save them
 
-export const idOf = ({ area, street, number }: Place): string =>
-  [area.tenantCode, area.index, street && area.streets.indexOf(street), number]
+export const idOf = ({ area, street, number, building }: Place): string =>
+  [area.tenantCode, area.index, street && area.streets.indexOf(street), number, building]
     .filter((part) => part !== undefined)
     .join('.');
 
 export function placeOf(id: string): Place | undefined {
-  const [code, areaIndex, streetIndex, number] = id.split('.');
+  const [code, areaIndex, streetIndex, number, building] = id.split('.');
   const area = areas.find(({ tenantCode, index }) => tenantCode === code && index === +areaIndex);
   const street = streetIndex === undefined ? undefined : area?.streets[+streetIndex];
-  return area && (street || streetIndex === undefined) ? { area, street, number } : undefined;
+  if (!area || (!street && streetIndex !== undefined)) return undefined;
+  return known({ area, street, number, building });
 }
 
 // ---- Finding places by their names
@@ -162,10 +177,19 @@ const wordsOf = (text: string): string[] =>
 
 const isNumber = (word: string) => /^\d/.test(word);
 
-function everyNameOf({ area, street }: Place): string {
+/** Found by their names, and known with their house's number: units and malls of Johannesburg. */
+const buildings = ['Carlton Centre', 'Unit 4 Villa Roma'];
+const buildingsOf = (tenantCode: TenantCode): Place[] => {
+  const [area] = areasOf(tenantCode);
+  const at = { area, street: area.streets[1], number: '48' };
+  return tenantCode === 'za' ? buildings.map((building) => ({ ...at, building })) : [];
+};
+
+function everyNameOf({ area, street, number, building }: Place): string {
   const names = [street?.name, area.name, area.town, area.state, area.country];
   const written = names.flatMap((name) => (name ? [name.local, name.english] : []));
-  return [...written, area.postcode, area.postcode.replace('-', '')].join(' ');
+  const ofHouse = building ? [building, number] : [];
+  return [...ofHouse, ...written, area.postcode, area.postcode.replace('-', '')].join(' ');
 }
 
 interface Match {
@@ -185,9 +209,9 @@ function match(place: Place, words: string[]): Match {
   const mayHaveNumber = place.street && words.length > 1;
   const number = mayHaveNumber ? words.find((word) => isNumber(word) && !isKnown(word)) : undefined;
   const { local, english } = (place.street ?? place.area).name;
-  const ownName = readable(`${local} ${english}`);
+  const ownName = readable(place.building ?? `${local} ${english}`);
   return {
-    place: { ...place, number },
+    place: place.building ? place : { ...place, number },
     known: words.filter(isKnown).length + (number ? 1 : 0),
     own: words.filter((word) => ownName.includes(word)).length,
   };
@@ -197,7 +221,8 @@ function match(place: Place, words: string[]): Match {
 function matches(tenantCode: TenantCode, words: string[]): Match[] {
   const ofCountry = areasOf(tenantCode);
   const streets = ofCountry.flatMap((area) => area.streets.map((street) => ({ area, street })));
-  return [...ofCountry.map((area) => ({ area })), ...streets].map((place) => match(place, words));
+  const places = [...ofCountry.map((area) => ({ area })), ...streets, ...buildingsOf(tenantCode)];
+  return places.map((place) => match(place, words));
 }
 
 /** The places that have every word of a text in their names, the best first. */
@@ -214,5 +239,5 @@ export function placesNamed(tenantCode: TenantCode, text: string): Place[] {
 export function placeAt(tenantCode: TenantCode, address: string): Place | undefined {
   const words = wordsOf(address);
   const best = nearest(matches(tenantCode, words), ({ known }) => -known);
-  return best.known > 0 && best.known * 2 >= words.length ? best.place : undefined;
+  return best.known > 0 && best.known * 2 >= words.length ? known(best.place) : undefined;
 }

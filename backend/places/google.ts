@@ -7,7 +7,7 @@ import { VYN_CORBEL_GOOGLE_PLACES, X_AKAMAI_ORIGIN } from '@/store/actionTypes';
 import { Refusal } from '../shared/errors';
 import { correlationHeaders, needsHeaders } from '../shared/requests';
 import { tenantOf, type TenantCode } from '../shared/tenants';
-import { addressOf, geocodeResult, prediction } from './addresses';
+import { addressOf, geocodeResult, gridResult, prediction } from './addresses';
 import { houseAt, type Place, placeAt, placeOf } from './gazetteer';
 import { measure, readPoint, readPoints } from './measures';
 import { suggest } from './suggestions';
@@ -54,6 +54,8 @@ function geocode(code: TenantCode, { place_id: id, address = '', latlng, languag
   // A point is answered by all that lies there, from the house to its area.
   const { area, street } = place;
   return [
+    // As with the real service, not everywhere.
+    ...(area.index % 2 === 1 || !street ? [gridResult(place, language, point)] : []),
     geocodeResult(place, language, point),
     geocodeResult({ area, street }, language),
     geocodeResult({ area }, language),

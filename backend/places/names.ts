@@ -6,11 +6,17 @@ export interface Name {
   english: string;
 }
 
+export interface NamedStreet extends Name {
+  /** The map services do not know its houses' numbers, as in new estates. */
+  isUnnumbered?: boolean;
+}
+
 /** A neighbourhood with its streets; the town is the stores' own unless it says otherwise. */
 export interface NamedArea {
   name: Name;
   town?: Name;
-  streets: Name[];
+  /** Villages have none. */
+  streets: NamedStreet[];
 }
 
 /** `ถนนข้าวสาร=Khao San Road` */
@@ -19,11 +25,16 @@ function nameOf(text: string): Name {
   return { local, english };
 }
 
-/** `neighbourhood, town: street, street` */
+const streetOf = (text: string): NamedStreet => ({
+  ...nameOf(text.replace('*', '')),
+  isUnnumbered: text.includes('*'),
+});
+
+/** `neighbourhood, town: street, street`; a star marks a street without numbers. */
 function areaOf(line: string): NamedArea {
-  const [place, streets] = line.split(':');
+  const [place, streets = ''] = line.split(':');
   const [name, town] = place.split(',').map(nameOf);
-  return { name, town, streets: streets.split(',').map(nameOf) };
+  return { name, town, streets: streets.split(',').filter(Boolean).map(streetOf) };
 }
 
 const areas = (text: string) => text.trim().split('\n').map(areaOf);
@@ -41,7 +52,7 @@ const district = (line: string): NamedArea => {
 /** One neighbourhood around each store, in the stores' order. */
 export const namedAreas: Record<TenantCode, NamedArea[]> = {
   au: areas(`
-Civic: City Walk, Northbourne Avenue, Bunda Street, London Circuit
+Civic: City Walk, Northbourne Avenue, Bunda Street, London Circuit*
 Braddon: Lonsdale Street, Torrens Street, Elouera Street, Mort Street
 Dickson: Woolley Street, Antill Street, Cape Street, Challis Street
 Kingston: Giles Street, Jardine Street, Eyre Street, Kennedy Street
@@ -55,7 +66,7 @@ Phillip: Corinna Street, Launceston Street, Botany Street, Altree Court
 Belconnen: Benjamin Way, Emu Bank, Chandler Street, Cohen Street`),
 
   ca: areas(`
-Yonge-Eglinton: Yonge Street, Eglinton Avenue West, Duplex Avenue, Orchard View Boulevard
+Yonge-Eglinton: Yonge Street, Eglinton Avenue West, Duplex Avenue, Orchard View Boulevard*
 Davisville: Mount Pleasant Road, Davisville Avenue, Merton Street, Balliol Street
 Lawrence Park: Weybourne Crescent, Lawrence Avenue East, Wanless Avenue, Dawlish Avenue
 Forest Hill: Spadina Road, Lonsdale Road, Forest Hill Road, Kilbarry Road
@@ -69,7 +80,7 @@ Yorkville: Bloor Street West, Avenue Road, Cumberland Street, Hazelton Avenue
 Keelesdale: Keele Street, Rogers Road, Trethewey Drive, Photography Drive`),
 
   in: areas(`
-Banjara Hills: Road No. 12, Road No. 1, Road No. 10, Road No. 3
+Banjara Hills: Road No. 12, Road No. 1, Road No. 10, Road No. 3*
 Jubilee Hills: Road No. 36, Road No. 45, Film Nagar Road, Road No. 2
 Madhapur: Hitech City Road, Ayyappa Society Road, Durgam Cheruvu Road, Image Gardens Road
 Ameerpet: Satyam Theatre Road, Yellareddyguda Road, SR Nagar Main Road, Dharam Karam Road
@@ -99,7 +110,7 @@ Shadnagar: Highway Road, Pargi Road, Station Road, Market Lane`),
   ].map(district),
 
   th: areas(`
-ตลาดยอด=Talat Yot, เขตพระนคร=Phra Nakhon: ถนนข้าวสาร=Khao San Road, ถนนตะนาว=Tanao Road, ซอยรามบุตรี=Soi Rambuttri, ถนนจักรพงษ์=Chakrabongse Road
+ตลาดยอด=Talat Yot, เขตพระนคร=Phra Nakhon: ถนนข้าวสาร=Khao San Road, ถนนตะนาว=Tanao Road, ซอยรามบุตรี=Soi Rambuttri, ถนนจักรพงษ์*=Chakrabongse Road
 จักรวรรดิ=Chakkrawat, เขตสัมพันธวงศ์=Samphanthawong: ถนนเยาวราช=Yaowarat Road, ถนนเจริญกรุง=Charoen Krung Road, ถนนจักรวรรดิ=Chakkrawat Road, ซอยเท็กซัส=Soi Texas
 วัดสามพระยา=Wat Sam Phraya, เขตพระนคร=Phra Nakhon: ถนนสามเสน=Samsen Road, ถนนพระอาทิตย์=Phra Athit Road, ถนนวิสุทธิกษัตริย์=Wisut Kasat Road, ซอยสามเสน 5=Soi Samsen 5
 ศิริราช=Siriraj, เขตบางกอกน้อย=Bangkok Noi: ซอยวังหลัง=Soi Wang Lang, ถนนอรุณอมรินทร์=Arun Amarin Road, ถนนอิสรภาพ=Itsaraphap Road, ถนนพรานนก=Phran Nok Road
@@ -113,7 +124,7 @@ Shadnagar: Highway Road, Pargi Road, Station Road, Market Lane`),
 บางแค=Bang Khae, เขตบางแค=Bang Khae District: ถนนเพชรเกษม=Phet Kasem Road, ถนนบางแค=Bang Khae Road, ถนนกาญจนาภิเษก=Kanchanaphisek Road, ซอยเพชรเกษม 69=Soi Phet Kasem 69`),
 
   za: areas(`
-Marshalltown: Commissioner Street, Rissik Street, Main Street, Loveday Street
+Marshalltown: Commissioner Street, Rissik Street, Main Street, Loveday Street*
 Jeppestown: Fox Street, Kruger Street, Albrecht Street, Berea Road
 Braamfontein: Juta Street, Melle Street, De Korte Street, Jorissen Street
 Fordsburg: Mint Road, Lilian Road, Central Road, Park Road
@@ -127,32 +138,40 @@ Southdale: Alamein Road, Landsborough Street, Rifle Range Road, Kilburn Street
 Westbury: Du Plessis Street, Fuel Road, Perth Road, Roberts Avenue`),
 };
 
-/** Two more without a store: one from which food can only be fetched, and one far from everything. */
+/**
+ * More without a store: one from which food can only be fetched, one far from everything, and a village
+ * without streets near the first store.
+ */
 export const outskirts: Record<TenantCode, NamedArea[]> = {
   au: areas(`
 Wanniassa: Sternberg Crescent, Langdon Avenue
-Collector: Bourke Street, Murray Street`),
+Collector: Bourke Street, Murray Street
+Wirra Flats`),
   ca: areas(`
 Toronto Islands: Cibola Avenue, Lakeshore Avenue
-Beaverton: Simcoe Street, Mara Road`),
+Beaverton: Simcoe Street, Mara Road
+Alder Bluffs`),
   in: areas(`
 Shamshabad: Bazaar Road, Temple Road
-Toopran: Market Road, Bypass Road`),
+Toopran: Market Road, Bypass Road
+Neem Basti`),
   jp: ['羽田=Haneda, 大田区=Ota-ku: 2', '氷川=Hikawa, 奥多摩町=Okutama-machi: 2'].map(district),
   th: areas(`
 ทุ่งครุ=Thung Khru, เขตทุ่งครุ=Thung Khru District: ถนนประชาอุทิศ=Pracha Uthit Road, ถนนพุทธบูชา=Phutthabucha Road
-หนองจอก=Nong Chok, เขตหนองจอก=Nong Chok District: ถนนเชื่อมสัมพันธ์=Chueam Samphan Road, ถนนสังฆสันติสุข=Sangkha Santi Suk Road`),
+หนองจอก=Nong Chok, เขตหนองจอก=Nong Chok District: ถนนเชื่อมสัมพันธ์=Chueam Samphan Road, ถนนสังฆสันติสุข=Sangkha Santi Suk Road
+บ้านสวนมะลิ=Ban Suan Mali, เขตพระนคร=Phra Nakhon`),
   za: areas(`
 Kibler Park: Gordon Road, Hamilton Road
-Hammanskraal: Kudube Road, Jubilee Road`),
+Hammanskraal: Kudube Road, Jubilee Road
+Kiepersol Plots`),
 };
 
 /** In the order of the outskirts. */
 export const outskirtPostcodes: Record<TenantCode, string[]> = {
-  au: ['2903', '2581'],
-  ca: ['M5J 2E9', 'L0K 1A0'],
-  in: ['501218', '502334'],
+  au: ['2903', '2581', '2601'],
+  ca: ['M5J 2E9', 'L0K 1A0', 'M4P 2A1'],
+  in: ['501218', '502334', '500034'],
   jp: ['144-0043', '198-0212'],
-  th: ['10140', '10530'],
-  za: ['2091', '0400'],
+  th: ['10140', '10530', '10200'],
+  za: ['2091', '0400', '2001'],
 };

@@ -12,7 +12,7 @@ const collections: Record<string, (place: Place) => boolean> = {
 };
 
 const withHouses = (place: Place, count: number): Place[] =>
-  place.street && !place.number
+  place.street && !place.number && !place.street.name.isUnnumbered
     ? [place, ...HOUSES.slice(0, count).map((number) => ({ ...place, number }))]
     : [place];
 

@@ -18,12 +18,15 @@ export function addFavourite({ favouriteStores }: CustomerRecord, { id, record }
 
 const ID_START = 'regular-';
 
-/** By the place of its area in the gazetteer. No store delivers to the cottage; the gym has no place id. */
+/**
+ * By the place of its area in the gazetteer. No store delivers to the cottage. The gym was saved without
+ * place id and number, and the map services have forgotten the id of "Home 10".
+ */
 const book = [
   { name: 'Work', area: 0, flat: 'Level 4', isPrimary: true },
   { name: 'Home 2', area: 1, flat: '7B' },
-  { name: 'Home 10', area: 7 },
-  { name: 'Gym', area: 0, number: '96', placeId: '' },
+  { name: 'Home 10', area: 7, placeId: 'forgotten' },
+  { name: 'Gym', area: 0, number: '96', isNumberSaved: false, placeId: '' },
   { name: 'Cottage', area: 12 },
   { name: 'Parents', area: 8 },
   { name: 'Studio', area: 11 },
@@ -31,7 +34,8 @@ const book = [
 
 function addressesIn(tenantCode: TenantCode): SavedAddress[] {
   const isByPrefecture = tenantRecord(tenantCode).enableAddressLocalisation;
-  return book.map(({ name, area: index, flat = '', number = '12', ...rest }, at) => {
+  return book.map((entry, at) => {
+    const { name, area: index, flat = '', number = '12', isNumberSaved = true, ...rest } = entry;
     const area = areasOf(tenantCode)[index];
     const place = { area, street: area.streets[0], number };
     const [state, city, street] = [area.state.local, area.town.local, place.street.name.local];
@@ -40,7 +44,7 @@ function addressesIn(tenantCode: TenantCode): SavedAddress[] {
       name,
       addressLines: isByPrefecture
         ? [state, city, street, number, '', flat]
-        : [flat, `${number} ${street}`],
+        : [flat, isNumberSaved ? `${number} ${street}` : street],
       city,
       state,
       pinCode: area.postcode,

@@ -66,6 +66,7 @@ const findStore = (journey: Journey): Step => ({
   name: 'store',
   moves: [
     ...choosingTime(journey),
+    { id: 'txt-houseNumber', text: '', types: '17' },
     { id: /^btn-confirm(Location)?$/, name: 'confirm address' },
     { id: 'btn-orderNow' },
     { id: 'btn-suggestionDescription' },

@@ -15,6 +15,7 @@ export { SuggetionsComponent } from './components/SuggetionsComponent';
 // ---- Addresses as they are kept and written
 export * from './rules/addressTexts';
 export * from './rules/cleanAddress';
+export * from './rules/door';
 export * from './rules/prefectureAddress';
 export { useFavouriteStores } from './useFavouriteStores';
 

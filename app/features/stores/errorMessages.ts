@@ -81,7 +81,6 @@ const table = {
     ...common,
     ...capacity,
     invalidAddress: orMap('invalidAddressHeader'),
-    incompleteAddress: orMap('incompleteAddressHeader'),
     addressSuggestion: {
       header: 'addressSuggestionHeader',
       confirmButton: 'retry',

@@ -36,6 +36,15 @@ export function AddressDetails({ form }: Props) {
 
   return (
     <>
+      {rules.isDoorRequired && (
+        <TextInputWithRightImageComponent
+          placeHolderText={translate(labels.door)}
+          value={info.door ?? ''}
+          onChangeText={(text) => change({ door: keepAllowed(text, addressRegex) })}
+          maxLength={LONGEST_FLOOR}
+          testID="txt-houseNumber"
+        />
+      )}
       <TextInputWithRightImageComponent
         placeHolderText={translate(labels.floor)}
         value={info.floor}

@@ -3,6 +3,7 @@ import type { Coordinates, WrittenPosition } from '@/records/shared';
 import { flatGoogleAddress } from '@/utils/places/googleAddress';
 
 import type { AddressBody } from '../actions';
+import { withDoor } from './door';
 
 /** An address while it is being written in the form. */
 export interface AddressInfo {
@@ -11,6 +12,8 @@ export interface AddressInfo {
   nickName: string;
   /** The street line. */
   address: string;
+  /** The house's number or name as the customer types it; only where the line has none. */
+  door?: string;
   /** Flat, suite or floor, or the side street. */
   floor: string;
   postalCode: string;
@@ -153,7 +156,7 @@ export const addressBodyOf = (
   country: info.country,
   isPrimary,
   location: info.location,
-  addressLines: [info.floor, info.address],
+  addressLines: [info.floor, withDoor(info.door ?? '', info.address)],
   deliveryInstructions: info.deliveryInstructions,
   deliveryOptions: info.deliveryOptions,
   PlaceId: info.place_id,

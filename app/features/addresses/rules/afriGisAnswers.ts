@@ -82,14 +82,24 @@ export function transformAfriGisAutocompleteResponse(
 const getAddressParts = (address: string): string[] =>
   address.split(',').map((part) => part.trim());
 
-/** Street, suburb, town, province, postal code; a short address ends in its code all the same. */
+const STREET_TO_PROVINCE = 4;
+
+/**
+ * Street, suburb, town, province, postal code; a short address ends in its code all the same. The name
+ * of a building, or a unit in it, may stand before the street.
+ */
 function readParts(address: string) {
   const parts = getAddressParts(address);
   const endsInCode = parts.length > 1 && /^\d+$/.test(parts[parts.length - 1]);
   const postalCode = (endsInCode ? parts.pop() : parts[4]) ?? '';
+  const hasBuilding =
+    /^\d[\d/-]*[a-z]?\s/i.test(parts[1] ?? '') || (endsInCode && parts.length > STREET_TO_PROVINCE);
+  const building = hasBuilding ? parts.shift() : undefined;
   const [street, suburb = '', town = '', province = ''] = parts;
-  const [number, ...road] = street.split(' ');
-  return { number, road: road.join(' '), suburb, town, province, postalCode };
+  const [first, ...others] = street.split(' ');
+  const hasNumber = /\d/.test(first) && others.length > 0;
+  const [number, road] = hasNumber ? [first, others.join(' ')] : ['', street];
+  return { building, number, road, suburb, town, province, postalCode };
 }
 
 const part = (long_name: string, types: string[], short_name = long_name): AddressComponent => ({
@@ -109,7 +119,8 @@ const provincePart = (province: string) =>
 const countryPart = (country = '') =>
   part(country, ['country', 'political'], country === SOUTH_AFRICA ? 'ZA' : country);
 
-const streetParts = (number: string, road: string) => [
+const wayParts = ({ building, number, road }: ReturnType<typeof readParts>) => [
+  ...(building ? [part(building, ['subpremise'])] : []),
   part(number, ['street_number']),
   part(road, ['route']),
 ];
@@ -118,15 +129,15 @@ function buildAddressComponentsFromAfriGis({
   formatted_address: address,
   country,
 }: AfriGisPlace): AddressComponent[] {
-  const { number, road, postalCode, ...area } = readParts(address);
+  const parts = readParts(address);
   const isInJohannesburg = /johannesburg/i.test(address);
   return [
-    ...streetParts(number, road),
-    ...areaParts(area),
+    ...wayParts(parts),
+    ...areaParts(parts),
     ...(isInJohannesburg ? [part(JOHANNESBURG, ['administrative_area_level_2', 'political'])] : []),
-    provincePart(area.province),
+    provincePart(parts.province),
     countryPart(country),
-    part(postalCode, ['postal_code']),
+    part(parts.postalCode, ['postal_code']),
   ];
 }
 
@@ -134,17 +145,16 @@ function mapReverseAddressComponents({
   formatted_address: address,
   country,
 }: AfriGisPlace): AddressComponent[] {
-  const { number, road, postalCode, ...area } = readParts(address);
-  const surroundings = [
-    ...areaParts(area),
-    provincePart(area.province),
-    countryPart(country),
-    part(postalCode, ['postal_code']),
-  ];
+  const parts = readParts(address);
+  // One word alone is the name of a place, not of a street.
+  const isStreet = parts.number !== '' || parts.road.includes(' ');
   return [
-    ...(road ? streetParts(number, road) : [part(number, ['premise'])]),
-    ...surroundings.filter(({ long_name }) => long_name),
-  ];
+    ...(isStreet ? wayParts(parts) : [part(parts.road, ['premise'])]),
+    ...areaParts(parts),
+    provincePart(parts.province),
+    countryPart(country),
+    part(parts.postalCode, ['postal_code']),
+  ].filter(({ long_name }) => long_name);
 }
 
 /** The service spells the country's code in three ways. */

@@ -38,6 +38,20 @@ export function getFormatedAddress(
     : { formattedAddress: '', placeID: '', location: { lat: '', lng: '' } };
 }
 
+const STREET_OR_BUILDING = ['route', 'premise'];
+
+/**
+ * The results for a point, that of its street or building first: geocoders may list a square of the
+ * map's grid before it.
+ */
+export function bestFirst(results: GeocodeResult[]): GeocodeResult[] {
+  const best =
+    results.find(({ address_components: components }) =>
+      components.some(({ types }) => types.some((type) => STREET_OR_BUILDING.includes(type))),
+    ) ?? results.find(({ types }) => !types.includes('plus_code'));
+  return best ? [best, ...results.filter((result) => result !== best)] : results;
+}
+
 /** Whether the address says all that a courier needs; its first line may be empty. */
 export function validateDeliveryAddress(
   address: Partial<DeliveryAddress> | null | undefined,

@@ -8,21 +8,27 @@ interface AddressRules {
   accountNameRegex?: RegExp;
   postalCodeRegex?: RegExp;
   isNickNameRequired: boolean;
+  /** The house's number or name has a field of its own. */
+  isDoorRequired: boolean;
   isFloorRequired: boolean;
   isDeliveryOptionRequired: boolean;
 }
 
-export function addressRulesOf(tenant: TenantRecord, isPinMode: boolean): AddressRules {
+export function addressRulesOf(
+  tenant: TenantRecord,
+  isPinMode: boolean,
+  lacksDoor = false,
+): AddressRules {
   const address = 'componentOptions.app.address';
   return {
     accountNameRegex: tenant.AccountNameRegex,
     postalCodeRegex: tenant.addressPostalCodeRegex,
     isNickNameRequired: tenantValue(tenant, `${address}.nickNameMandatory`, false),
-    isFloorRequired: tenantValue(
-      tenant,
-      'componentOptions.app.storeSearch.isAdditionalAddressRequired',
-      false,
-    ),
+    isDoorRequired: lacksDoor && !isPinMode,
+    isFloorRequired:
+      // Beside a pin, the same field asks for the house's number.
+      (lacksDoor && isPinMode) ||
+      tenantValue(tenant, 'componentOptions.app.storeSearch.isAdditionalAddressRequired', false),
     isDeliveryOptionRequired:
       !isPinMode && tenantValue(tenant, `${address}.showdeliveryOptions`, false),
   };
@@ -65,6 +71,7 @@ export function checkIfPostalCodeSaved(
 export const labelKeys = {
   nickName: 'addressNickName',
   address: 'addressLabel',
+  door: 'houseNumber',
   floor: 'aptSuiteFloor',
   postalCode: 'postalCode',
   city: 'cityTown',
@@ -87,10 +94,11 @@ export function validateData(
   others: OtherNames,
   rules: AddressRules,
 ): AddressProblems {
-  const { isNickNameRequired, isFloorRequired, isDeliveryOptionRequired } = rules;
+  const { isNickNameRequired, isDoorRequired, isFloorRequired, isDeliveryOptionRequired } = rules;
   const needed: AddressProblems['missing'] = [
     ...(isNickNameRequired ? (['nickName'] as const) : []),
     'address',
+    ...(isDoorRequired ? (['door'] as const) : []),
     ...(isFloorRequired ? (['floor'] as const) : []),
     'postalCode',
     'city',
@@ -100,7 +108,7 @@ export function validateData(
   return {
     nickName: checkNameContainSpecialChar(info.nickName, others, rules),
     postalCode: checkIfPostalCodeSaved(info.postalCode, rules),
-    missing: needed.filter((field) => !info[field].trim()),
+    missing: needed.filter((field) => !info[field]?.trim()),
   };
 }
 

@@ -17,6 +17,7 @@ import type {
   Suggestions,
 } from '../actions';
 import * as afriGis from '../rules/afriGisAnswers';
+import { bestFirst } from '../rules/geocodeResults';
 import { parseAddress, removePlusCode } from '../rules/parseAddress';
 import * as requests from '../rules/placeRequests';
 
@@ -134,7 +135,8 @@ export function* getAddressCall(action: ReturnType<typeof getCurrentAddress>) {
     reshape: afriGis.transformAfriGisReverseGeocodeResponse,
     isQuiet: action.payload.directResponse,
   });
-  yield* keepPlace(action, reply, {
+  const best = reply?.results && { ...reply, results: bestFirst(reply.results) };
+  yield* keepPlace(action, best ?? reply, {
     isDirect: action.payload.directResponse,
     success: types.PLACES_REVERSE_GEOCODE_SUCCESS,
     failure: types.PLACES_REVERSE_GEOCODE_FAILURE,

@@ -4,7 +4,7 @@ import { useDispatch, useSelector } from 'react-redux';
 
 import { useLastAnswer } from '@/components/hooks/useLastAnswer';
 import { type DevicePosition, findLocation } from '@/features/maps';
-import type { PlacePrediction, SavedAddress } from '@/records/place';
+import type { AddressComponent, PlacePrediction, SavedAddress } from '@/records/place';
 import type { Coordinates } from '@/records/shared';
 import { popUpNavigation } from '@/routes/names';
 import { useTenant } from '@/store/tenant';
@@ -21,6 +21,7 @@ import {
   readOrderAddress,
   readSavedAddress,
 } from '../rules/addressInfo';
+import { lacksDoor, numberTyped } from '../rules/door';
 import { addressRulesOf, isValid, validateData } from '../rules/validateAddress';
 import { useDeliveryCheck } from '../useDeliveryCheck';
 import { useLocator, useSuggestions } from '../usePlaceSearch';
@@ -43,7 +44,13 @@ function givenAddress({ isEdit, fromPostOrder, updatedAddress, ...saved }: Addre
 
 /** The address itself: how its place is found, and what that fills in. */
 function useAddress(params: AddressFormParams) {
-  const [given] = useState(() => givenAddress(params));
+  const tenant = useTenant();
+  const doorOf = (line: string, components: AddressComponent[] = [], typed = '') =>
+    lacksDoor(line, components, tenant) ? numberTyped(typed, line) : undefined;
+  const [given] = useState(() => {
+    const address = givenAddress(params);
+    return address && { ...address, door: doorOf(address.address) };
+  });
   const [info, setInfo] = useState(given ?? emptyAddress);
   /** The fields that the map service has filled in; the customer adds the others. */
   const [known, setKnown] = useState<Partial<AddressInfo>>(given ?? emptyAddress);
@@ -82,13 +89,14 @@ function useAddress(params: AddressFormParams) {
     change({ address: place.description });
     locator.locate(
       place,
-      answersFor(() => pickPlace(place)),
+      answersFor(() => pickPlace(place), undefined, place.description),
     );
   };
-  const answersFor = (retry: () => void, point?: Coordinates) => ({
+  const answersFor = (retry: () => void, point?: Coordinates, picked?: string) => ({
     onFound: ({ results: [result] }: FoundPlace) => {
       const found = processGeolocationResult(result, point);
-      change(found);
+      const door = doorOf(found.address ?? '', result.address_components, picked);
+      change({ ...found, door });
       setKnown(found);
       setPlaceSelected(true);
       setPin(undefined);
@@ -118,7 +126,7 @@ function useAddress(params: AddressFormParams) {
     },
     resetAddressField: () => {
       const { address, state, city, postalCode, floor } = emptyAddress;
-      change({ address, state, city, postalCode, floor, location: undefined });
+      change({ address, door: undefined, state, city, postalCode, floor, location: undefined });
       forgetPlace();
     },
     pickPlace,
@@ -150,7 +158,7 @@ export function useAddressForm(params: AddressFormParams) {
   const check = useDeliveryCheck(placeSelected ? info.location : undefined);
 
   const savedNames = savedAddresses.map(({ name = '' }) => name);
-  const rules = addressRulesOf(tenant, isPinMode);
+  const rules = addressRulesOf(tenant, isPinMode, info.door !== undefined);
   const problems = validateData(info, { savedNames, ownName: given?.nickName }, rules);
 
   const isOnly = savedAddresses.length === 0 || (params.isEdit && savedAddresses.length === 1);

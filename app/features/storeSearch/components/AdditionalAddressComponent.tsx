@@ -1,12 +1,15 @@
 import { View } from 'react-native';
+import { useSelector } from 'react-redux';
 
 import { ActionButton } from '@/components/buttons/ActionButton';
 import { TextInputWithRightImageComponent } from '@/components/inputs/TextInputWithRightImageComponent';
 import { replayPrivacy } from '@/components/sessionReplay';
 import { Txt } from '@/components/texts/Txt';
+import { selectIsReorder } from '@/store/selectors';
 import { useTenant } from '@/store/tenant';
 import { translate } from '@/utils/language/translation';
 
+import { hasFlatLine } from '../rules/nextStep';
 import type { Place } from '../rules/place';
 import { looks } from './parts';
 
@@ -14,14 +17,21 @@ const CHARACTER_LIMIT = 40;
 
 interface Props {
   place: Place;
-  onChangeAddress: (flat: string) => void;
+  onChangeAddress: (typed: Pick<Place, 'flat'> | Pick<Place, 'door'>) => void;
   submit: () => void;
 }
 
-/** The address once more, with a line for the apartment, unit or floor. */
+/**
+ * The address once more, with a line for the apartment, unit or floor, and one for the house where the map
+ * service does not know its number.
+ */
 export function AdditionalAddressComponent({ place, onChangeAddress, submit }: Props) {
-  const { addressRegex, componentOptions } = useTenant();
-  const { isAdditionalAddressRequired } = componentOptions.app.storeSearch;
+  const tenant = useTenant();
+  const { addressRegex } = tenant;
+  const hasFlat = hasFlatLine(place, useSelector(selectIsReorder), tenant);
+  const isFlatRequired =
+    hasFlat && tenant.componentOptions.app.storeSearch.isAdditionalAddressRequired;
+  const isFlatMissing = isFlatRequired && place.flat.trim() === '';
   const [street, ...rest] = place.text.split(',');
   return (
     <>
@@ -34,20 +44,32 @@ export function AdditionalAddressComponent({ place, onChangeAddress, submit }: P
             {rest.join(',').trim()}
           </Txt>
         </View>
-        <TextInputWithRightImageComponent
-          placeHolderText={translate('aditionalAddress')}
-          value={place.flat}
-          onChangeText={(text) => addressRegex.test(text) && onChangeAddress(text)}
-          maxLength={CHARACTER_LIMIT}
-          autoComplete="address-line2"
-          showMandatory={isAdditionalAddressRequired}
-          testID="txt-additionalAddressFloor"
-        />
+        {place.door !== undefined && (
+          <TextInputWithRightImageComponent
+            placeHolderText={translate('houseNumber')}
+            value={place.door}
+            onChangeText={(door) => addressRegex.test(door) && onChangeAddress({ door })}
+            maxLength={CHARACTER_LIMIT}
+            showMandatory
+            testID="txt-houseNumber"
+          />
+        )}
+        {hasFlat && (
+          <TextInputWithRightImageComponent
+            placeHolderText={translate('aditionalAddress')}
+            value={place.flat}
+            onChangeText={(flat) => addressRegex.test(flat) && onChangeAddress({ flat })}
+            maxLength={CHARACTER_LIMIT}
+            autoComplete="address-line2"
+            showMandatory={isFlatRequired}
+            testID="txt-additionalAddressFloor"
+          />
+        )}
       </View>
       <ActionButton
         text={translate('confirm')}
         onPress={submit}
-        disabled={isAdditionalAddressRequired && place.flat.trim() === ''}
+        disabled={isFlatMissing || place.door?.trim() === ''}
         isMain
         testID="btn-confirm"
       />

@@ -49,7 +49,7 @@ export function PlaceQuestion({ search }: Props) {
     return (
       <AdditionalAddressComponent
         place={place}
-        onChangeAddress={(flat) => tell({ type: 'stepped', step, flat })}
+        onChangeAddress={(typed) => tell({ type: 'stepped', step, ...typed })}
         submit={search.confirmAddress}
       />
     );

@@ -27,8 +27,9 @@ export function questionAbout(
   tenant: TenantRecord,
 ): 'offer' | 'flat' | undefined {
   const options = tenant.componentOptions.app.storeSearch;
-  if (options.isAutoLocaliseForDelivery || !hasFlatLine(place, reorder, tenant)) return undefined;
-  if (place.known) return options.isAdditionalAddressRequired && !place.flat ? 'flat' : undefined;
+  const question = place.door === undefined ? undefined : 'flat';
+  if (options.isAutoLocaliseForDelivery || !hasFlatLine(place, reorder, tenant)) return question;
+  if (place.known) return options.isAdditionalAddressRequired && !place.flat ? 'flat' : question;
   return options.skipUseThisAddress || place.isTakenUnasked ? 'flat' : 'offer';
 }
 

@@ -5,7 +5,7 @@ import { nameOf, type StorePlace } from '@/features/stores';
 import type { OrderPlace } from '@/records/place';
 import type { StoreRecord } from '@/records/store';
 
-import { barePlace, isDoor, type Place, pointOf, readPlace } from './place';
+import { barePlace, isAddress, type Place, pointOf, readPlace } from './place';
 import { emptySearch, type SearchState } from './searchState';
 
 const { delivery, pickup, dineIn } = sharedConstants;
@@ -58,9 +58,9 @@ function placeOfStore({ store, storePlaceIdData }: Situation['order']): Place | 
 /** The place for which another screen has opened the search, if it named one. */
 export function givenPlace(situation: Situation, tenant: TenantRecord): Place | undefined {
   const { params, orderType, isEdit, order, showSelectVyn } = situation;
-  if (isEdit) return readPlace(order.geolocationResult[0]);
+  if (isEdit) return readPlace(order.geolocationResult[0], tenant);
   const { storeSearch, plp } = tenant.componentOptions.app;
-  const ofRoute = readPlace(params.geolocationResult?.[0]);
+  const ofRoute = readPlace(params.geolocationResult?.[0], tenant);
   // A store's own position is no address to deliver to.
   if (orderType === delivery) {
     return storeSearch.enableAutoAddressFlow && !showSelectVyn ? undefined : ofRoute;
@@ -76,7 +76,7 @@ const at = (place: Place | undefined): SearchState =>
 export function openingState(situation: Situation, tenant: TenantRecord): SearchState {
   const { params, orderType, loggedIn, localized, showSelectVyn, order } = situation;
   const { preFilledAddress, RequiredPreFilledAddress, storeData, selectedStore } = params;
-  const lastFound = readPlace(situation.lastFound);
+  const lastFound = readPlace(situation.lastFound, tenant);
 
   if (preFilledAddress && orderType === delivery) {
     if (!params.uberOnly) {
@@ -96,20 +96,23 @@ export function openingState(situation: Situation, tenant: TenantRecord): Search
     }
     if (localized && selectedStore?.isOutOfRange) {
       const outOfRange = nameOf(storeData ?? selectedStore);
-      return { ...at(readPlace(order.geolocationResult[0])), outOfRange };
+      return { ...at(readPlace(order.geolocationResult[0], tenant)), outOfRange };
     }
   }
 
   const given = givenPlace(situation, tenant);
   if (orderType !== delivery) {
-    const state = at(given ?? readPlace(params.geolocationResult?.[0]) ?? lastFound);
+    const state = at(given ?? readPlace(params.geolocationResult?.[0], tenant) ?? lastFound);
     return params.showSletAVynStores ? { ...state, request: { orderType } } : state;
   }
   const { isAutoLocaliseForDelivery, showMapOnChangeAddress } =
     tenant.componentOptions.app.storeSearch;
   const place = given ?? (showSelectVyn ? lastFound : undefined);
-  if (!place || !isDoor(place, tenant)) return emptySearch;
-  if (showSelectVyn) return { ...at(place), request: { orderType }, step: 'list' };
+  if (!place || !isAddress(place, tenant)) return emptySearch;
+  if (showSelectVyn) {
+    const step = place.door === undefined ? 'list' : 'address';
+    return { ...at(place), request: { orderType }, step };
+  }
   const request = isAutoLocaliseForDelivery ? { orderType } : undefined;
   return { ...at(place), request, showMap: showMapOnChangeAddress };
 }

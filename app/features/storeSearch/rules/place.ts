@@ -1,5 +1,11 @@
 import type { TenantRecord } from '@/config/tenants';
-import { type FoundPlace, getFormatedAddress } from '@/features/addresses';
+import {
+  type FoundPlace,
+  getFormatedAddress,
+  lacksDoor,
+  numberTyped,
+  withDoor,
+} from '@/features/addresses';
 import type { AddressComponent, DeliveryAddress, OrderPlace } from '@/records/place';
 import { getAddressLines, getCityAddress } from '@/utils/places/addressTexts';
 
@@ -17,6 +23,10 @@ export interface Place {
   deliveryAddress?: DeliveryAddress;
   /** Apartment, unit or floor. */
   flat: string;
+  /** The house's number or name as the customer types it; only where the map service knows none. */
+  door?: string;
+  /** Chosen for a delivery: the customer lives there, whatever the map service knows of it. */
+  isHome?: boolean;
   /** The saved or recent address that it came from. */
   known?: KnownAddress;
   /** The phone's position, in a country where the customer need not confirm it. */
@@ -40,6 +50,18 @@ export const barePlace = (point: Point, text = '', placeId = ''): Place => ({
   flat: '',
 });
 
+/**
+ * Lets the customer be asked for the house's number or name, where the address needs one and has none.
+ * It may be in what they have `typed`.
+ */
+export function askingForDoor(place: Place, tenant: TenantRecord, typed: string[] = []): Place {
+  const street = place.deliveryAddress?.addressLines?.[1] ?? '';
+  // Where members put a pin on a map, the line of the flat names the house, too.
+  const isNamed = tenant.pinLocationEnabledOnMyAddress && place.flat !== '';
+  if (isNamed || !lacksDoor(street, place.components, tenant)) return place;
+  return { ...place, door: typed.map((text) => numberTyped(text, street)).find(Boolean) ?? '' };
+}
+
 const extractFlatNo = (components: AddressComponent[]) =>
   components.find(({ types }) => types[0] === 'subpremise')?.long_name ?? '';
 
@@ -48,13 +70,17 @@ export function foundPlace(found: FoundPlace, pin?: Point): Place {
   const { results, deliveryAddress, deliveryAddressPlaceId } = found;
   const { formattedAddress, placeID } = getFormatedAddress(results, pin, deliveryAddressPlaceId);
   const [{ address_components: components = [], geometry }] = results;
+  const flat = extractFlatNo(components);
   return {
-    text: formattedAddress,
+    // A unit or building that the text begins with has a line of its own.
+    text: formattedAddress.startsWith(`${flat}, `)
+      ? formattedAddress.slice(flat.length + 2)
+      : formattedAddress,
     point: pin ?? geometry.location,
     placeId: placeID,
     components,
     deliveryAddress,
-    flat: extractFlatNo(components),
+    flat,
   };
 }
 
@@ -109,36 +135,57 @@ export function withSavedAddress(place: Place, saved: KnownAddress[]): Place {
 }
 
 /** A place that another screen hands over, if it has a point. */
-export function readPlace(given: OrderPlace | undefined): Place | undefined {
+export function readPlace(given: OrderPlace | undefined, tenant: TenantRecord): Place | undefined {
   const { lat, lng } = given?.geometry?.location ?? {};
   const point = pointOf(lat, lng);
   if (!given || !point) return undefined;
   const [text, flat = ''] = (given.formatted_address ?? '').split('\n').reverse();
   const { place_id: placeId = '', address_components: components = [], deliveryAddress } = given;
-  return { text, point, placeId, components, deliveryAddress, flat };
+  const { isHome } = given;
+  return askingForDoor({ text, point, placeId, components, deliveryAddress, flat, isHome }, tenant);
 }
 
-const startsWithNumber = (line = '') => /^\S*\d/.test(line.trim());
-
 /**
- * Whether a rider finds a door there: a street and, where the country's addresses begin with one, its
- * number. A suburb near which somebody looked for a store is no address.
+ * Whether food can be brought there. A suburb near which somebody looked for a store is no address; any
+ * place that was chosen for a delivery is one.
  */
-export function isDoor(place: Place, tenant: TenantRecord): boolean {
-  const { known, text, components, deliveryAddress } = place;
+export function isAddress(place: Place, tenant: TenantRecord): boolean {
+  const { isHome, known, components, deliveryAddress } = place;
   // In a country whose addresses are chosen on a form, that form has asked for every part.
-  if (known || tenant.enableAddressLocalisation) return true;
-  if (!tenant.deliveryAddressMapping.addressLine1Prepend) {
-    return components.some(({ types }) => types.includes('route') || types.includes('premise'));
-  }
-  return [text, deliveryAddress?.addressLines?.[1]].some(startsWithNumber);
+  if (isHome || known || tenant.enableAddressLocalisation) return true;
+  // The address of a basket comes without a geocoder's parts.
+  if (components.length === 0) return deliveryAddress !== undefined;
+  return components.some(({ types }) => types.includes('route') || types.includes('premise'));
+}
+
+/** The place with the typed number or name of the house, as if the map service had known it. */
+function withTypedDoor(place: Place): Place {
+  const { text, components, deliveryAddress } = place;
+  const door = place.door?.trim();
+  if (!door) return place;
+  const { addressLines: [flat = '', street = '', ...others] = [], state } = deliveryAddress ?? {};
+  // Far from any street its line is the state again.
+  const line = withDoor(door, street === state ? '' : street);
+  return {
+    ...place,
+    text: withDoor(door, text),
+    components: [{ long_name: door, short_name: door, types: ['street_number'] }, ...components],
+    deliveryAddress: deliveryAddress && {
+      ...deliveryAddress,
+      addressLines: [flat, line, ...others],
+    },
+  };
 }
 
 /** The place as the order keeps it: a flat stands on a line of its own before the address. */
-export const orderPlaceOf = (place: Place): OrderPlace & { formatted_address: string } => ({
-  geometry: { location: place.point },
-  formatted_address: [place.flat.trim(), place.text].filter(Boolean).join('\n'),
-  address_components: place.components,
-  place_id: place.placeId,
-  deliveryAddress: place.deliveryAddress,
-});
+export function orderPlaceOf(chosen: Place): OrderPlace & { formatted_address: string } {
+  const place = withTypedDoor(chosen);
+  return {
+    geometry: { location: place.point },
+    formatted_address: [place.flat.trim(), place.text].filter(Boolean).join('\n'),
+    address_components: place.components,
+    place_id: place.placeId,
+    deliveryAddress: place.deliveryAddress,
+    isHome: place.isHome,
+  };
+}

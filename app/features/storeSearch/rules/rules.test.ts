@@ -7,7 +7,15 @@ import { setLocation } from '@/utils/places/geoToSearch';
 import { chooseStores } from './eligibility';
 import { automaticChoice, questionAbout, sortStoresForDisplay } from './nextStep';
 import { openingState, type Situation } from './opening';
-import { isDoor, knownPlace, orderPlaceOf, type Place, readPlace, withSavedAddress } from './place';
+import {
+  askingForDoor,
+  isAddress,
+  knownPlace,
+  orderPlaceOf,
+  type Place,
+  readPlace,
+  withSavedAddress,
+} from './place';
 import { emptySearch, type SearchEvent, searchReducer, type SearchState } from './searchState';
 import { getBestSuggestionForQuery, getRecentAddressFromOrderHistory } from './shortcuts';
 
@@ -83,7 +91,10 @@ test.each<SearchEvent>([
 test('a saved flat goes to the order and comes back from it', () => {
   const ordered = orderPlaceOf(knownPlace(home, place));
   expect(ordered.formatted_address).toBe('7B\n12 Main Road, Town ST 1, Land');
-  expect(readPlace(ordered)).toMatchObject({ flat: '7B', text: '12 Main Road, Town ST 1, Land' });
+  expect(readPlace(ordered, southAfrica)).toMatchObject({
+    flat: '7B',
+    text: '12 Main Road, Town ST 1, Land',
+  });
 });
 
 test('a text that spells out a saved address takes its flat', () => {
@@ -101,16 +112,21 @@ test('only a typed address is asked about, and only where the steps are apart or
 });
 
 test('"change the store" opens on the list, "change the address" on the unconfirmed address', () => {
+  const ofBasket = { ...place, deliveryAddress: home };
   const open = (showSelectVyn: boolean) =>
     openingState(
       {
-        params: { geolocationResult: [orderPlaceOf(place)] },
+        params: { geolocationResult: [orderPlaceOf(ofBasket)] },
         orderType: 'delivery',
         showSelectVyn,
       } as Situation,
       australia,
     );
-  expect(open(true)).toMatchObject({ step: 'list', request: { orderType: 'delivery' }, place });
+  expect(open(true)).toMatchObject({
+    step: 'list',
+    request: { orderType: 'delivery' },
+    place: ofBasket,
+  });
   expect(open(false)).toMatchObject({ step: 'address', request: undefined, query: place.text });
 });
 
@@ -157,13 +173,51 @@ test('recent addresses leave out saved, repeated and cancelled ones', () => {
   expect(getRecentAddressFromOrderHistory(orders, [home], 'delivery')).toEqual([orders[1]]);
 });
 
+const part = (long_name: string, ...types: string[]) => ({
+  long_name,
+  short_name: long_name,
+  types,
+});
+const found = (line: string, ...components: Place['components']): Place => ({
+  ...place,
+  text: `${line}, Civic ACT 2601`,
+  components,
+  deliveryAddress: { ...home, addressLines: ['', line] },
+});
+const walk = part('City Walk', 'route');
+
+test('a suburb that was searched for a store is no address, but a home is one everywhere', () => {
+  const suburb = found('Civic', part('Civic', 'locality'));
+  expect(isAddress(suburb, australia)).toBe(false);
+  expect(isAddress({ ...suburb, isHome: true }, india)).toBe(true);
+  expect(isAddress(found('City Walk', walk), australia)).toBe(true);
+});
+
 test.each([
-  ['12 City Walk, Civic ACT 2601', '12 City Walk', australia, true],
-  ['Civic ACT 2601, Australia', 'ACT', australia, false],
-  ['City Walk, Civic ACT 2601', 'City Walk', australia, false],
-  ['Unit 4, Civic ACT 2601', '12 City Walk', australia, true],
-  ['Banjara Hills, Hyderabad', 'Banjara Hills', india, false],
-])('whether "%s" is an address to deliver to', (text, line, tenant, expected) => {
-  const deliveryAddress = { addressLines: ['', line] } as Place['deliveryAddress'];
-  expect(isDoor({ ...place, text, deliveryAddress }, tenant)).toBe(expected);
+  ['a number', found('12 City Walk', part('12', 'street_number'), walk), undefined],
+  ['only a street', found('City Walk', walk), ''],
+  ['a street with a number of its own', found('Soi 5', part('Soi 5', 'route')), ''],
+  ['no street', found('Wirra Flats', part('Wirra Flats', 'sublocality')), ''],
+  ['a name that was typed', found('The Willows, City Walk', walk), undefined],
+  ['a lot that was typed', found('Lot 17 City Walk', walk), undefined],
+  ['a number that nobody can compare', found('17 City Walk'), undefined],
+])('an address with %s is asked for its door, or not', (_, address, door) => {
+  expect(askingForDoor(address, australia).door).toBe(door);
+  expect(askingForDoor(address, india).door).toBeUndefined();
+});
+
+test('a typed door stands before the street, and is asked for once', () => {
+  const street = askingForDoor(found('City Walk', walk), australia, ['12 city w', 'City Walk']);
+  expect(street.door).toBe('12');
+  expect(questionAbout(street, false, australia)).toBe('flat');
+  for (const [door, line] of [
+    ['Lot 17', 'Lot 17 City Walk'],
+    ['The Willows', 'The Willows, City Walk'],
+  ]) {
+    const ordered = orderPlaceOf({ ...street, door });
+    expect(ordered.formatted_address).toBe(`${line}, Civic ACT 2601`);
+    expect(ordered.deliveryAddress?.addressLines).toEqual(['', line]);
+    expect(ordered.geometry?.location).toBe(street.point);
+    expect(readPlace(ordered, australia)?.door).toBeUndefined();
+  }
 });

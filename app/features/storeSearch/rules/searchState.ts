@@ -3,7 +3,10 @@ import type { ErrorKind } from '@/features/stores';
 import type { Point } from './eligibility';
 import type { Place } from './place';
 
-/** A search for a delivery asks for the address, whether it is right, and the flat, then lists stores. */
+/**
+ * A search for a delivery asks for the address, whether it is right, and the flat or what else its door
+ * is called, then lists stores.
+ */
 export type Step = 'address' | 'offer' | 'flat' | 'list';
 
 export interface SearchState {
@@ -39,7 +42,7 @@ export type SearchEvent =
   | { type: 'failed'; error: ErrorKind }
   | { type: 'mapOpened' }
   | { type: 'requested'; orderType: string }
-  | { type: 'stepped'; step: Step; flat?: string }
+  | { type: 'stepped'; step: Step; flat?: string; door?: string }
   /** The place stays, and waits to be confirmed anew. */
   | { type: 'returned' };
 
@@ -76,7 +79,11 @@ export function searchReducer(state: SearchState, event: SearchEvent): SearchSta
       return {
         ...state,
         step: event.step,
-        place: place && { ...place, flat: event.flat ?? place.flat },
+        place: place && {
+          ...place,
+          flat: event.flat ?? place.flat,
+          door: event.door ?? place.door,
+        },
       };
     case 'returned':
       return unconfirmed;

@@ -8,6 +8,7 @@ import {
   type FoundPlace,
   isSearchable,
   resetAutocompleteData,
+  updateDeliveryAddressForReorder,
   useLocator,
   useSuggestions,
 } from '@/features/addresses';
@@ -20,9 +21,9 @@ import { useTenant } from '@/store/tenant';
 import { noteChosenPlace } from '../deviceNotes';
 import {
   addressLineText,
+  askingForDoor,
   barePlace,
   foundPlace,
-  isDoor,
   type KnownAddress,
   knownPlace,
   type Place,
@@ -54,20 +55,25 @@ export function usePlaceChoice(state: SearchState, tell: Dispatch<SearchEvent>, 
     start: SearchEvent,
     ask: (answers: Parameters<typeof locator.locate>[1]) => void,
     read: (found: FoundPlace) => Place,
-    showMap = false,
+    /** `own` is the place that counts if the geocoder knows nothing of it. */
+    { showMap = false, own }: { showMap?: boolean; own?: Place } = {},
   ) => {
-    const onFound = (found: FoundPlace) => {
-      const place = read(found);
-      if (isDelivery && !isDoor(place, tenant)) {
-        tell({ type: 'failed', error: 'incompleteAddress' });
-        return;
-      }
+    const typed = start.type === 'picked' ? [start.query, state.query] : [];
+    const leadOn = (found: Place) => {
+      const place = askingForDoor({ ...found, isHome: isDelivery }, tenant, typed);
       const isSettled =
         isDelivery && (place.known || place.isTakenUnasked || !options.showConfirmCtaForMap);
       tell({ type: 'found', place, showMap, request: isSettled ? { orderType } : undefined });
     };
+    const onFound = (found: FoundPlace) => leadOn(read(found));
     const onNothing = (isUnknown: boolean) => {
       logLocalisationErrorEvent();
+      if (own) {
+        // Later requests about the order's stores read the address there.
+        dispatch(updateDeliveryAddressForReorder({ deliveryAddress: own.deliveryAddress }));
+        leadOn(own);
+        return;
+      }
       if (start.type === 'pinned' && isUnknown && !isDelivery) {
         // Stores may well be near a point that has no address.
         tell({ type: 'found', place: barePlace(start.pin), showMap });
@@ -89,7 +95,10 @@ export function usePlaceChoice(state: SearchState, tell: Dispatch<SearchEvent>, 
       { type: 'picked', query: suggestion.description },
       (answers) => locator.locate(suggestion, answers),
       foundPlace,
-      isDelivery && (options.showMapAutomaticLocalization || options.showMapOnChangeAddress),
+      {
+        showMap:
+          isDelivery && (options.showMapAutomaticLocalization || options.showMapOnChangeAddress),
+      },
     );
   };
 
@@ -109,11 +118,18 @@ export function usePlaceChoice(state: SearchState, tell: Dispatch<SearchEvent>, 
     lookUp(
       { type: 'picked', query },
       (answers) => {
-        if (known.placeId) locator.locate({ description: query, place_id: known.placeId }, answers);
-        else if (point) locator.nameOf({ latitude: point.lat, longitude: point.lng }, answers);
+        const askByPoint =
+          point && (() => locator.nameOf({ latitude: point.lat, longitude: point.lng }, answers));
+        if (known.placeId) {
+          // Map services forget their ids over the years.
+          const onNothing = askByPoint ?? answers.onNothing;
+          const place = { description: query, place_id: known.placeId };
+          locator.locate(place, { ...answers, onNothing });
+        } else if (askByPoint) askByPoint();
         else locator.locateAddress(query, answers);
       },
       (found) => knownPlace(known, foundPlace(found)),
+      { own: point && knownPlace(known, barePlace(point)) },
     );
   };
 
@@ -168,7 +184,7 @@ export function usePlaceChoice(state: SearchState, tell: Dispatch<SearchEvent>, 
         { type: 'picked', query: text },
         (answers) => locator.locateAddress(text, answers),
         foundPlace,
-        true,
+        { showMap: true },
       ),
     getUserCurrentLocation: () => {
       Keyboard.dismiss();

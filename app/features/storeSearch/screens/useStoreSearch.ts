@@ -15,7 +15,7 @@ import { recheckLocationPermission } from '@/utils/device/devicePermissions';
 
 import { type Found, noStoreError } from '../rules/eligibility';
 import { givenPlace, openingState, type SearchParams, type Situation } from '../rules/opening';
-import { isDoor } from '../rules/place';
+import { isAddress } from '../rules/place';
 import { emptySearch, searchReducer } from '../rules/searchState';
 import { selectLastFound } from '../surroundings';
 import { useNearbyStores } from './useNearbyStores';
@@ -170,7 +170,7 @@ export function useStoreSearch({ route, navigation }: ScreenProps<SearchParams |
     switchOrderType: (next: string) => {
       setVisit({ params, orderType: next });
       if (next !== delivery) tell({ type: 'requested', orderType: next });
-      else if (!place || !isDoor(place, tenant)) choice.clear();
+      else if (!place || !isAddress(place, tenant)) choice.clear();
       else
         tell(showConfirmCtaForMap ? { type: 'mapOpened' } : { type: 'requested', orderType: next });
     },

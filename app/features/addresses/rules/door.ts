@@ -1,0 +1,42 @@
+import type { TenantRecord } from '@/config/tenants/types';
+import type { AddressComponent } from '@/records/place';
+
+import { parseAddress } from './parseAddress';
+
+/*
+ * The number or name by which a rider finds the house. Map services do not know it everywhere: in new
+ * estates, on farms and in villages. Then the customer says it.
+ */
+
+const lettersOf = (text: string) => text.toLowerCase().replace(/[\s,.]/g, '');
+
+/**
+ * Whether the country's addresses name the house, and this one's `line` names only the street.
+ * `components` are what the map service knows of the place: what the line says beyond the street is the
+ * house.
+ */
+export function lacksDoor(
+  line: string,
+  components: AddressComponent[],
+  { deliveryAddressMapping: mapping }: Pick<TenantRecord, 'deliveryAddressMapping'>,
+): boolean {
+  const { addressLine1Prepend: number } = mapping;
+  if (number === undefined) return false;
+  const surroundings = components.filter(
+    ({ types }) => !types.includes(number) && !types.includes('premise'),
+  );
+  const street = lettersOf(parseAddress(surroundings, mapping).addressLines[1]);
+  const said = lettersOf(line);
+  const isStreet = street !== '' && (said.startsWith(street) || street.startsWith(said));
+  return isStreet || !/[\d,]/.test(line);
+}
+
+/** The number with which a typed address begins, unless the street's own name does so. */
+export function numberTyped(text: string, street = ''): string {
+  const [first] = text.trim().split(/[\s,]/);
+  return /\d/.test(first) && !street.startsWith(first) ? first : '';
+}
+
+/** "17 City Walk", "The Willows, City Walk". */
+export const withDoor = (door: string, street: string): string =>
+  [door.trim(), street].filter(Boolean).join(/\d/.test(door) ? ' ' : ', ');
