@@ -144,6 +144,18 @@ test('South Africa asks about the address and its flat; a saved flat does not st
   await storeCard(page).waitFor();
   assert.match(await addressOfOrder(), /12 Commissioner Street[^]*Level 4/);
 
+  // The map service has forgotten the one address, and the other was saved without a number.
+  await page.getByTestId('btn-clearSearch').click();
+  await page.getByRole('button', { name: /^Start order: Home 10/ }).click();
+  await storeCard(page).waitFor();
+  assert.match(await addressOfOrder(), /12 Fourth Avenue/);
+  await page.getByTestId('btn-clearSearch').click();
+  await page.getByRole('button', { name: /^Start order: Gym/ }).click();
+  await page.getByTestId('txt-houseNumber').fill('Lot 17');
+  await page.getByTestId('btn-confirm').click();
+  await storeCard(page).waitFor();
+  assert.match(await addressOfOrder(), /Lot 17 Commissioner Street/);
+
   await searchPlace(page, '48 Rissik');
   await page.getByText('Is this the right address?').waitFor();
   await photograph('search-offer');

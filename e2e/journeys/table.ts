@@ -6,7 +6,7 @@ export interface Journey {
   tenant: TenantCode;
   country: string;
   service: 'pickup' | 'delivery' | 'dine-in';
-  /** The text for the store search, and the store to choose. */
+  /** The text for the store search, and the store to choose. Homes may lie where no number is known. */
   place: string;
   storeId: string;
   /** The order is for the last time slot of tomorrow. */
@@ -41,7 +41,8 @@ export const journeys: Journey[] = [
     tenant: 'ca',
     country: 'Canada',
     service: 'delivery',
-    place: '48 Yonge',
+    // The map service does not know this street's numbers.
+    place: '48 Orchard View',
     storeId: 'CA101',
     handOver: /^Enjoy your meal/,
     isScheduled: true,
@@ -85,7 +86,7 @@ export const journeys: Journey[] = [
     tenant: 'th',
     country: 'Thailand',
     service: 'delivery',
-    place: '48 ข้าวสาร',
+    place: 'จักรพงษ์',
     storeId: 'TH101',
     handOver: /^จัดส่งเมื่อ/,
     donates: true,

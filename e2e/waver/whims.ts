@@ -25,8 +25,15 @@ export async function passTime(page: Visit['page'], minutes: number): Promise<vo
   await page.evaluate(sameClock());
 }
 
-export const addresses = (tenant: TenantCode) =>
-  namedAreas[tenant].slice(0, 4).map(({ streets }) => `48 ${streets[0].local}`);
+/** Homes. One is in a street whose numbers the map services do not know. */
+export function addresses(tenant: TenantCode): string[] {
+  const areasNear = namedAreas[tenant].slice(0, 4);
+  const unnumbered = areasNear.flatMap(({ streets }) => streets).find((name) => name.isUnnumbered);
+  const streets = areasNear.map(({ streets: [first] }) => first);
+  return [streets[0], unnumbered ?? streets[1], ...streets.slice(2)].map(
+    ({ local }) => `48 ${local}`,
+  );
+}
 export const areas = (tenant: TenantCode) =>
   namedAreas[tenant].slice(0, 8).map(({ name }) => name.local);
 
@@ -45,6 +52,7 @@ export const whims: Whim[] = [
     typesOneOf: () => ['12B', 'Unit 9', ''],
     weight: 6,
   },
+  { id: 'txt-houseNumber', typesOneOf: () => ['17', 'Lot 17', ''], weight: 6 },
   { id: /^btn-scheduled(Date|Time)$/, weight: 6 },
   // Soon enough to be missed by an hour's pause.
   { id: 'btn-renderTime', at: 1, weight: 8 },

@@ -32,6 +32,22 @@ test('an address is taken apart', () => {
   ]);
 });
 
+test.each([
+  ['Unit 4 Villa Roma, 48 Rissik Street, Marshalltown, Johannesburg, Gauteng, 2001', '48'],
+  ['Carlton Centre, 48 Rissik Street, Marshalltown, Johannesburg, Gauteng, 2001', '48'],
+  ['Carlton Centre, Rissik Street, Marshalltown, Johannesburg, Gauteng, 2001', ''],
+  ['Rissik Street, Marshalltown, Johannesburg, Gauteng, 2001', ''],
+])('building, number and street are told apart in "%s"', (address, number) => {
+  for (const result of [found(address), pointedAt(address)]) {
+    const partOf = (type: string) =>
+      result?.address_components.find(({ types }) => types[0] === type)?.long_name ?? '';
+    expect(partOf('subpremise')).toBe(/^(Unit|Carl)/.test(address) ? address.split(',')[0] : '');
+    expect(partOf('street_number')).toBe(number);
+    expect(partOf('route')).toBe('Rissik Street');
+    expect(partOf('locality')).toBe('Johannesburg');
+  }
+});
+
 test('an address elsewhere does not lie in Johannesburg', () => {
   expect(namesOf(found('1 Long Street, Gardens, Cape Town, Western Cape, 8001'))).not.toContain(
     JOHANNESBURG,

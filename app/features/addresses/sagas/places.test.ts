@@ -149,6 +149,20 @@ test('the address of a point is read from the preferred kind of result', async (
   });
 });
 
+test('the house at a point counts, not the square of the grid that is listed before it', async () => {
+  const grid = {
+    ...result('', 'A', 'plus_code'),
+    address_components: [component('4RQ8+XH', 'plus_code'), component('Perth', 'locality')],
+  };
+  const { store } = start(GOOGLE, { body: { results: [grid, result('House', 'B')] } });
+  const successCallback = jest.fn();
+  store.dispatch(actions.getCurrentAddress({ lat: 1, lng: 2 }, { successCallback }));
+  await settle();
+  const [{ results, deliveryAddress }] = successCallback.mock.lastCall!;
+  expect(results[0].formatted_address).toBe('House, Perth');
+  expect(deliveryAddress.addressLines).toEqual(['', 'House']);
+});
+
 test('AfriGis gets its token and key, and answers like Google', async () => {
   const { store, state } = start(AFRIGIS, {
     body: {

@@ -166,6 +166,25 @@ test('the customer writes what the map does not know', () => {
   expect(canSave()).toBe(true);
 });
 
+test('a house whose number the map does not know is saved with the number that is typed', async () => {
+  const { answer, sent, stores } = open();
+  fireEvent.changeText(address(), 'city walk');
+  act(() => void jest.advanceTimersByTime(250));
+  const street = { ...place, description: 'City Walk, Civic' };
+  answer(types.PLACES_AUTOCOMPLETE_ACTION, 'successCallback', { predictions: [street] });
+  fireEvent.press(screen.getByTestId('btn-placeSuggestion'));
+  answer(types.PLACES_GEOLOCATION_ACTION, 'successCallback', { results: [result('City Walk')] });
+  fireEvent.press(screen.getAllByRole('radio')[0]);
+  expect(canSave()).toBe(false);
+  fireEvent.changeText(screen.getByTestId('txt-houseNumber'), 'Lot 17');
+  stores({ allStores: [store] });
+  fireEvent.press(saveButton());
+  await waitFor(() => expect(sent(types.ADD_NEW_ADDRESS)).toHaveLength(1));
+  expect(sent(types.ADD_NEW_ADDRESS)[0].payload.data).toMatchObject({
+    addressLines: ['', 'Lot 17 City Walk'],
+  });
+});
+
 test('nobody hears that no store delivers before the whole neighbourhood has answered', () => {
   const { stores } = open({ ...saved, isEdit: true });
   stores({ currentCount: 2 });
@@ -183,8 +202,8 @@ test('who saves an address that no store delivers to hears of it beside the butt
   stores({ currentCount: 3 });
   fireEvent.press(saveButton());
   await waitFor(() => expect(screen.getAllByText('nonServiceableArea')).toHaveLength(2));
+  await waitFor(() => expect(canSave()).toBe(true));
   expect(sent(types.ADD_NEW_ADDRESS)).toHaveLength(0);
-  expect(canSave()).toBe(true);
 });
 
 test('an address is saved once, when a store is found, and stays where that failed', async () => {
