@@ -32,11 +32,14 @@ export function getFirstItem<Item>(list?: Item[] | null): Item | never[] {
 export const capitalizeFirstChar = (text: string): string =>
   text.charAt(0).toUpperCase() + text.slice(1);
 
-/** What Japanese dishes are called at the end, or before another of these words. */
+/** Words of menus. Names of Japanese dishes end in them, or go on with another one. */
 const katakana =
-  'バーガー サンド セット ラップ プレート プラッター ボウル チキン ポテト ナゲット サラダ スープ カレー ピザ パスタ タコス ' +
-  'ブレッド トースト パンケーキ マフィン ブレックファスト モーニング ワッフル ドーナツ クッキー ケーキ パイ プリン ' +
-  'サンデー クリーム チョコレート カップ シェイク ジュース クーラー コーヒー パーティー ティー ラテ ソーダ';
+  'バーガー サンド セット ラップ ロール ドッグ プレート プラッター ボウル ボックス コンボ ブランチ ランチ ' +
+  'チキン フィッシュ シュリンプ ベーコン ソーセージ ステーキ ハンバーグ チーズ メルト ファラフェル ' +
+  'ポテト ナゲット リング サラダ スロー スープ ソース カレー スライス ライス ヌードル ピザ パスタ タコス ' +
+  'ブレッド トースト パンケーキ マフィン ベーグル クロワッサン ブレックファスト モーニング ' +
+  'ワッフル ドーナツ クッキー ケーキ パイ プリン サンデー クリーム アイス チョコレート ヨーグルト カップ ' +
+  'シェイク スムージー フロート ジュース クーラー コーヒー パーティー ティー ラテ ミルク ソーダ';
 
 /** Foreign words that the dictionaries of phones and browsers take for several Thai ones. */
 const thai = 'เบอร์เกอร์ แซนด์วิช คลาสสิก เฟรนช์ฟรายส์ แฮชบราวน์ โบวล์ ช็อกโกแลต สตรอว์เบอร์รี ไอศกรีม ซอฟต์เสิร์ฟ';
