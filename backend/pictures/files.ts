@@ -44,8 +44,8 @@ export function pictureFile(path: string): PictureFile {
   }
   if (kind === 'dishes' && isDish(name)) {
     const content = readFileSync(join(dishFolder, `${name}.webp`));
-    const [width, height] = [dishSize, dishSize];
-    return { content, contentType: 'image/webp', size: content.length, width, height };
+    const size = content.length;
+    return { content, contentType: 'image/webp', size, width: dishSize, height: dishSize };
   }
   if (kind === 'films' && name === 'meal') {
     const content = readFileSync(join(__dirname, 'films', 'meal.webm'));

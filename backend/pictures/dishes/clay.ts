@@ -3,8 +3,8 @@ import { readFileSync } from 'node:fs';
 import { emojiFile } from '../emojiFile';
 
 /*
- * Every dish is drawn in a square of 256 units, in the manner of the openly licensed set beside it: plain
- * shapes that one light makes round.
+ * Every dish is drawn in a square of 256 units, in the manner of the openly licensed set beside it:
+ * plain shapes that one light makes round.
  */
 
 /** Shade at the lower right, light at the upper left; what lies on a dish also throws a shadow. */
