@@ -148,6 +148,7 @@ test('an anniversary on 29 February outlives a failed refresh and the next save'
   await page.getByTestId('save').last().click();
   await shown(page, '2月 29日');
   await photograph('account-jp');
+  await page.getByTestId('btn-errorModalClose').click();
   await save(page);
   await shown(page, '花子');
   await page.reload();
