@@ -143,11 +143,16 @@ test('an anniversary on 29 February outlives a failed refresh and the next save'
   for (const name of ['月', '2月', '日']) await press(name);
   await photograph('account-anniversary');
   await press('29');
+  // Each form has its own "Save": what is typed into the other one waits for that.
+  await page.getByTestId('firstNameLabel').fill('花子');
   await page.getByTestId('save').last().click();
   await shown(page, '2月 29日');
   await photograph('account-jp');
+  await page.getByTestId('btn-errorModalClose').click();
+  await save(page);
+  await shown(page, '花子');
   await page.reload();
-  await rename(page, '花子');
+  await rename(page, '美咲');
   const { basic } = customerOf(server, memberOf(visited, 'jp').id);
   assert.equal(basic.anniversaryDates?.length, 2);
 });

@@ -5,7 +5,7 @@ import type { Page } from 'playwright-core';
 
 import { newFaults } from '../backend/control/faults';
 import { newSeenRequests } from '../backend/control/requests';
-import { visit, type Visit } from './harness';
+import { smallPhone, visit, type Visit } from './harness';
 import { insidesOf } from './insides';
 import { becomeMember, openAddressBook, visitAccount } from './steps/account';
 import { fillDistrictForm } from './steps/orderType';
@@ -52,7 +52,7 @@ test('a customer brings the pin to the door, and learns whether a store delivers
 });
 
 test('a member saves an address, at the second try, then changes and deletes it', async () => {
-  const { page, server, problems } = await visit({ tenant: 'in' });
+  const { page, server, problems } = await visit({ tenant: 'in', viewport: smallPhone });
   await becomeMember(page);
   await openAddressBook(page);
 
@@ -61,14 +61,18 @@ test('a member saves an address, at the second try, then changes and deletes it'
   await page.getByTestId('txt-addressInfoValue').fill('film nagar');
   await suggestion(page, /^12/).click();
   await page.getByText('we deliver here').waitFor();
-  await page.getByLabel('Apartment, suite, floor').fill('Flat 3');
+  // The phone's keyboard takes half of the window, so the browser scrolls at the first letter.
+  await page.getByLabel('Apartment, suite, floor').click();
+  await page.setViewportSize({ ...smallPhone, height: 300 });
+  await page.keyboard.type('8-2-293/82');
+  await page.setViewportSize(smallPhone);
 
   const save = page.getByRole('button', { name: 'Save', exact: true });
   server.memory.of(newFaults).push({ match: '/addresses', status: 500 });
   await save.click();
   await page.getByText('Something went wrong').waitFor();
   await page.getByRole('button', { name: 'Close' }).last().click();
-  assert.equal(await page.getByLabel('Apartment, suite, floor').inputValue(), 'Flat 3');
+  assert.equal(await page.getByLabel('Apartment, suite, floor').inputValue(), '8-2-293/82');
   await save.click();
   await page.getByText('The address is saved.').waitFor();
   await page.getByText('(default)').waitFor();

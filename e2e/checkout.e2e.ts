@@ -25,7 +25,7 @@ import {
 import { addOnsClose, pressCheckout } from './steps/cart';
 import { addDish, menuOfStore } from './steps/menu';
 import { control, shortWait } from './steps/orders';
-import { chooseStore, openStoreSearch, searchPlace } from './steps/stores';
+import { chooseStore, openStoreSearch, searchPlace, storeCard } from './steps/stores';
 import { chooseOrderType, confirmOrderTime, openTimes, startOrder } from './steps/orderType';
 import { answerGateway } from './steps/payments';
 import { shown } from './steps/sight';
@@ -237,7 +237,7 @@ test('Australia: a delivery through a declined card keeps its note and is paid o
   const here = await deliveryAtCheckout('au', '48 Northbourne');
   const { page } = here;
   await signInAtCheckout(page);
-  await page.getByTestId('txt-deliveryInstructionsOptional').fill(' Ring twice ');
+  await page.getByTestId('txt-deliveryInstructionsOptional').pressSequentially(' Ring twice ');
   await here.photograph('checkout-au-delivery');
   const total = await totalAtCheckout(page);
   await addPaymentMethod(page);
@@ -297,10 +297,10 @@ test('India: a member’s delivery carries the flat, the handover and the instru
   const here = await deliveryAtCheckout('in', 'Road No. 12 Banjara');
   const { page } = here;
   await signInAtCheckout(page, 'in');
-  await page.getByTestId('AddressView').fill('Flat 4B');
+  await page.getByTestId('AddressView').pressSequentially('8-2-293/82');
   await here.photograph('checkout-in-delivery');
   await page.getByTestId('radio-button-1').click();
-  await page.getByTestId('txt-deliveryInstructionsOptional').fill('Gate code 12');
+  await page.getByTestId('txt-deliveryInstructionsOptional').pressSequentially('Gate code 1-2');
   await chooseWay(here, /cash/i);
   await page.getByTestId('btn-confirmTender').click();
   const total = await totalAtCheckout(page);
@@ -312,7 +312,7 @@ test('India: a member’s delivery carries the flat, the handover and the instru
   const { deliveryAddress, isContactless, instruction } = paidOnce(here, total);
   assert.deepEqual(
     [deliveryAddress?.addressLines?.[0], isContactless, instruction],
-    ['Flat 4B', true, 'Gate code 12'],
+    ['8-2-293/82', true, 'Gate code 1-2'],
   );
 });
 
@@ -327,7 +327,7 @@ test('Canada: tip, handover and note stay while a flat is added and the guest si
   const total = await totalAtCheckout(page);
 
   await page.getByTestId('btn-dispositionChange').click();
-  await page.getByTestId('txt-additionalAddressFloor').fill('Unit 5');
+  await page.getByTestId('txt-additionalAddressFloor').pressSequentially('Unit 5-7');
   await confirmOrderTime(page);
   await openCheckout(page);
   await signInAtCheckout(page, 'ca');
@@ -340,8 +340,45 @@ test('Canada: tip, handover and note stay while a flat is added and the guest si
     [paid.driverTippingCharge, paid.isContactless, paid.instruction],
     [810, true, 'Key is under the mat'],
   );
-  assert.equal(paid.deliveryAddress?.addressLines?.[0], 'Unit 5');
+  assert.equal(paid.deliveryAddress?.addressLines?.[0], 'Unit 5-7');
 });
+
+// With real presses: what a field refuses or forgets between two letters shows only then.
+for (const [service, note, unit] of [
+  ['pickup', 'No onions, car 12-14/B', ''],
+  ['delivery', 'Gate 3-1, ring twice', 'Unit 12-14'],
+]) {
+  test(`South Africa: a ${service} carries the note that was typed for it`, async () => {
+    const here = await atCheckout('ZA101');
+    const { page } = here;
+    await signInAtCheckout(page, 'za');
+    await page.getByTestId('pickup-method-card-in-store').click();
+    await page.getByTestId('input-pickupInstruction').pressSequentially('No onions, car 12-14/B');
+    if (unit) {
+      await page.getByTestId('btn-dispositionChange').click();
+      await page.getByTestId('btn-orderTypeChange').click();
+      await chooseOrderType(page, 'Delivery');
+      await searchPlace(page, '48 Commissioner');
+      await page.getByTestId('btn-useThisAddress').click();
+      await page.getByTestId('txt-additionalAddressFloor').pressSequentially(unit);
+      await page.getByTestId('btn-confirm').click();
+      await storeCard(page).getByTestId('btn-orderNow').click();
+      await confirmOrderTime(page);
+      await openCheckout(page);
+      assert.equal(await noteField(page).inputValue(), '');
+      await page.getByTestId('radio-button-1').click();
+      await noteField(page).pressSequentially(note);
+      await page.getByTestId('radio-button-0').click();
+    }
+    const total = await totalAtCheckout(page);
+    await chooseWay(here, /card/i);
+    await pressPlaceOrder(page);
+    await answerGateway(page);
+    await progressPage(page).waitFor();
+    const { instruction, deliveryAddress } = paidOnce(here, total);
+    assert.deepEqual([instruction, deliveryAddress?.addressLines?.[0] ?? ''], [note, unit]);
+  });
+}
 
 test('Australia: a note for the rider outlasts the sign-in, but does not go with a pickup', async () => {
   const here = await deliveryAtCheckout('au', '48 Northbourne');

@@ -25,7 +25,7 @@ async function openMiles(viewport = phone) {
 }
 
 async function submitCard(page: Page, number: string, pin: string) {
-  await shown(page, 'txt-vyncard').fill(`800000000000000${number}`);
+  await shown(page, 'txt-vyncard').fill(`8000-0000-0000-000${number}`);
   await shown(page, 'txt-vynpin').fill(pin);
   await press(page, 'Link');
 }

@@ -21,7 +21,7 @@ export const orderIdRegex = /^[a-zA-Z0-9]+$/;
 export const occasionRegex = /^[a-zA-z0-9? ,_-]{3,20}$/;
 
 // ---- Addresses and search
-export const addressRegex = /^[a-zA-Z0-9/ .,]{0,40}$/;
+export const addressRegex = /^[a-zA-Z0-9/ .,-]{0,40}$/;
 export const addressLine2RegEx = /^[a-zA-Z0-9 ,/#@\-().]+$/;
 /** Latin, kana, kanji and full-width characters; not only hyphens, apostrophes and blanks. */
 export const regExforEnglishWithJapanAndNumber =

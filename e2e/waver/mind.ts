@@ -90,8 +90,6 @@ export class Mind {
     if (/^btn-cart(Item(In|De)crease|Remove|Edit)$/.test(id)) this.confirmed.lines = undefined;
     // If the chosen time has passed, this button chooses another one without asking.
     if (id === 'btn-orderAsap') this.confirmed.time = undefined;
-    // "Hand it to me" visibly empties the field for instructions, because no note is needed.
-    if (id === 'radio-button-0' && !thing.isOn) this.confirmed.instructions = undefined;
     if (/^radio-button-/.test(id)) this.confirmed['hand-over'] = undefined;
     if (id === 'btn-driverTip') this.confirmed.tip = undefined;
     if (STARTS.test(id)) this.start(thing, screen);

@@ -66,7 +66,7 @@ describe.each(Object.keys(samples) as CountryCode[])('%s', (country) => {
     const [firstName, lastName, line, place] = texts;
     expect(firstNameRegex.test(firstName)).toBe(true);
     expect(nameRegexAU.test(lastName)).toBe(true);
-    expect(addressRegex.test(line)).toBe(true);
+    expect([line, '8-2-293/82', 'Unit 12-14'].every((each) => addressRegex.test(each))).toBe(true);
     expect(AccountNameRegex.test(place)).toBe(true);
     expect(occasionRegex.test(`${place} 12`.toUpperCase())).toBe(true);
     expect(firstNameRegex.test('<b>')).toBe(false);

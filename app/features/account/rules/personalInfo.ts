@@ -46,7 +46,7 @@ const isName = (text: string, expression?: RegExp, restricted: readonly string[]
 const unless = (isFine: boolean, message: string) => (isFine ? undefined : message);
 
 /** In the order in which Save runs them. What the member cannot edit is never wrong. */
-export const checks: Record<FieldName, (text: string, rules: FormRules) => string | undefined> = {
+const checks: Record<FieldName, (text: string, rules: FormRules) => string | undefined> = {
   firstName: (text, rules) =>
     unless(
       isName(text, rules.firstNameRegex, rules.restrictedBadWordsList),
@@ -70,11 +70,19 @@ export const checks: Record<FieldName, (text: string, rules: FormRules) => strin
   },
 };
 
+/** The expressions judge what is typed: what is stored already can always be saved with the rest. */
+export const mistakeIn = (field: FieldName, text: string, stored: Details, rules: FormRules) =>
+  text && text === stored[field] ? undefined : checks[field](text, rules);
+
 /** The first thing that stands in the way of saving. */
-export function firstMistake(details: Details, rules: FormRules): Messages | undefined {
+export function firstMistake(
+  details: Details,
+  stored: Details,
+  rules: FormRules,
+): Messages | undefined {
   const fields = rules.addAdditionalAttribute ? Object.keys(checks) : ['mobileNumber'];
   for (const field of fields as FieldName[]) {
-    const message = checks[field](details[field], rules);
+    const message = mistakeIn(field, details[field], stored, rules);
     if (message) return { [field]: message };
   }
   return undefined;

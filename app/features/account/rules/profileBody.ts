@@ -20,12 +20,12 @@ export function profileBody(
   { isAuthOtpRequired = false, removeInputSpaces = false } = {},
 ): ProfileBody {
   const { details = detailsOf(basic), birthDate = birthDateOf(basic) } = changes;
-  const name = (text: string) =>
-    removeInputSpaces && changes.details ? withoutSpaces(text) : text;
+  const name = (text: string, stored = '') =>
+    removeInputSpaces && text !== stored ? withoutSpaces(text) : text;
   return {
-    firstName: name(details.firstName),
+    firstName: name(details.firstName, basic.firstName),
     middleName: '',
-    lastName: name(details.lastName),
+    lastName: name(details.lastName, basic.lastName),
     emailId: details.email.trim() ? details.email : '',
     phoneNumber: details.mobileNumber,
     attributes: {

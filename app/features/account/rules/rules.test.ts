@@ -29,7 +29,7 @@ describe('the form', () => {
 
   test.each([
     [{}, {}, undefined],
-    [{}, { showNonEditableEmailField: false }, { email: 'invalidEmailErrMsg' }],
+    [{ email: 'm+a@x.com' }, { showNonEditableEmailField: false }, { email: 'invalidEmailErrMsg' }],
     [{ firstName: '', lastName: '' }, {}, { firstName: 'firstNameErrorMessage' }],
     [{ lastName: 'RUDE' }, {}, { lastName: 'lastNameErrorMessage' }],
     [{ lastName: 'Rudeman' }, {}, undefined],
@@ -40,9 +40,19 @@ describe('the form', () => {
     [{}, { isPostalCodeMandtoryField: true }, { postalCode: 'postalcodeErrorMessage' }],
     [{ postalCode: '12' }, { showPostalCodeField: false }, undefined],
   ])('%j under %j: %j', (typed, options, mistake) => {
-    expect(firstMistake({ ...detailsOf(mia), ...typed }, { ...rules, ...options })).toEqual(
+    const stored = detailsOf(mia);
+    expect(firstMistake({ ...stored, ...typed }, stored, { ...rules, ...options })).toEqual(
       mistake,
     );
+  });
+
+  test('what is stored can be saved again, whatever the expressions say', () => {
+    const stored = { ...detailsOf(mia), lastName: 'De Vries', mobileNumber: '123' };
+    const strict = { ...rules, showNonEditableEmailField: false };
+    expect(firstMistake({ ...stored, firstName: 'Mila' }, stored, strict)).toBeUndefined();
+    expect(firstMistake({ ...stored, lastName: 'De Wit' }, stored, strict)).toEqual({
+      lastName: 'lastNameErrorMessage',
+    });
   });
 
   test('only a strict country disables Save for more than the number', () => {
@@ -82,6 +92,10 @@ describe('the request', () => {
     );
     expect(body).toMatchObject({ firstName: 'MiaRose', otpValidationRequired: true, otp: '' });
     expect(changesDetails(body, mia)).toBe(true);
+
+    const deVries = { ...mia, lastName: 'De Vries' };
+    const renamed = { details: { ...detailsOf(deVries), firstName: 'Mila' } };
+    expect(profileBody(deVries, renamed, { removeInputSpaces: true }).lastName).toBe('De Vries');
   });
 });
 

@@ -35,12 +35,12 @@ function useSections() {
 }
 
 export function ModalAccountSettings(props: Settings) {
-  const { editing, birthDate, form, isSaved, isWarned, pickBirthDate, ...summary } =
+  const { editing, birthDate, propsOf, isSaved, isWarned, pickBirthDate, ...summary } =
     useSettings(props);
   const { hasClub, hasAnniversaries, hasPanel } = useSections();
   const [isPicking, setIsPicking] = useState(false);
   const [outcomeKey, say] = useTimedMessage(MESSAGE_MILLIS);
-  const toastKey = outcomeKey ?? (isSaved && hasPanel && !editing ? 'savedMessage' : undefined);
+  const toastKey = outcomeKey ?? (isSaved && hasPanel ? 'savedMessage' : undefined);
 
   const page = useRef<ScrollView>(null);
   const [anniversariesAt, setAnniversariesAt] = useState(0);
@@ -55,37 +55,6 @@ export function ModalAccountSettings(props: Settings) {
     // eslint-disable-next-line react-hooks/exhaustive-deps
   }, [focus, isMeasured]);
 
-  const forms = (
-    <>
-      <PersonalInfoForm
-        {...form}
-        birthDate={birthDate}
-        showPicker={() => setIsPicking(true)}
-        focus={focus}
-      />
-      {hasAnniversaries && (
-        <View
-          style={styles.secondForm}
-          onLayout={({ nativeEvent }) => setAnniversariesAt(nativeEvent.layout.y)}
-        >
-          <AnniversaryDetailsForm {...form} />
-        </View>
-      )}
-    </>
-  );
-  const overview = (
-    <>
-      {isWarned && (
-        <InlineAlertComponent type="error" message={translate('exceededVerificationAttempts')} />
-      )}
-      <AccountSettingsView {...summary} />
-      {hasClub && <ClubPreferences />}
-      {hasAnniversaries && <AnniversaryComponent {...summary} />}
-      {hasPanel && <CommunicationPreferences say={say} />}
-      <DeleteAccount />
-    </>
-  );
-
   return (
     <SafeAreaView edges={['bottom']} style={styles.screen}>
       <ScrollView
@@ -94,7 +63,33 @@ export function ModalAccountSettings(props: Settings) {
         automaticallyAdjustKeyboardInsets
         contentContainerStyle={styles.page}
       >
-        {isEditing ? forms : overview}
+        {isWarned && (
+          <InlineAlertComponent type="error" message={translate('exceededVerificationAttempts')} />
+        )}
+        {editing?.forms.details ? (
+          <PersonalInfoForm
+            {...propsOf('details')}
+            birthDate={birthDate}
+            showPicker={() => setIsPicking(true)}
+            focus={focus}
+          />
+        ) : (
+          <AccountSettingsView {...summary} />
+        )}
+        {!isEditing && hasClub && <ClubPreferences />}
+        {hasAnniversaries &&
+          (editing?.forms.anniversaries ? (
+            <View
+              style={styles.secondForm}
+              onLayout={({ nativeEvent }) => setAnniversariesAt(nativeEvent.layout.y)}
+            >
+              <AnniversaryDetailsForm {...propsOf('anniversaries')} />
+            </View>
+          ) : (
+            <AnniversaryComponent {...summary} />
+          ))}
+        {!isEditing && hasPanel && <CommunicationPreferences say={say} />}
+        {!isEditing && <DeleteAccount />}
       </ScrollView>
       <View aria-live="polite" style={styles.toasts}>
         {toastKey && <Toast message={translate(toastKey)} shouldShowIcon={false} />}

@@ -84,7 +84,13 @@ const EntryFields = ({ entry, onChange }: EntryProps) => (
   </View>
 );
 
-export function AnniversaryDetailsForm({ basic, save, isSaving, cancelPersonalInfo }: FormProps) {
+export function AnniversaryDetailsForm({
+  basic,
+  save,
+  isSaving,
+  noteTyped,
+  cancelPersonalInfo,
+}: FormProps) {
   const stored = basic.anniversaryDates ?? [];
   const [entries, setEntries] = useState(() => entriesOf(stored));
   const [hasFailed, setHasFailed] = useState(false);
@@ -99,8 +105,12 @@ export function AnniversaryDetailsForm({ basic, save, isSaving, cancelPersonalIn
 
   const anniversaryDates = anniversariesOf(entries);
   const isFull = entries.length >= MOST_ANNIVERSARIES;
+  function change(changed: Entry[]) {
+    setEntries(changed);
+    noteTyped();
+  }
   const replace = (place: number, entry: Entry) =>
-    setEntries(entries.map((other, otherPlace) => (otherPlace === place ? entry : other)));
+    change(entries.map((other, otherPlace) => (otherPlace === place ? entry : other)));
 
   function submit() {
     setHasFailed(false);
@@ -117,7 +127,7 @@ export function AnniversaryDetailsForm({ basic, save, isSaving, cancelPersonalIn
         text={translate('addAnotherAnniversary')}
         icon={isFull ? Images.addDisable : Images.addEnable}
         disabled={isFull}
-        onPress={() => setEntries([...entries, blankEntry])}
+        onPress={() => change([...entries, blankEntry])}
       />
       {hasFailed && <InlineAlertComponent type="error" message={translate('notSaved')} />}
       <FormButtons

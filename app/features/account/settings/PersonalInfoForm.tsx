@@ -24,7 +24,7 @@ interface Props extends FormProps {
 }
 
 export function PersonalInfoForm({ birthDate, showPicker, focus, ...screen }: Props) {
-  const form = usePersonalInfo(screen, birthDate !== undefined);
+  const form = usePersonalInfo(screen, birthDate);
   const { rules, details, messages, failure } = form;
   // A date that is picked now can be picked again until it is saved.
   const [isDateLocked] = useState(Boolean(rules.showNonEditableDOBField && birthDate));

@@ -1,15 +1,16 @@
 import { useState } from 'react';
 
+import type { CalendarDay } from '@/platform/datePicker/types';
 import { useTenant } from '@/store/tenant';
 
 import {
-  checks,
   detailsOf,
   type FieldName,
   firstMistake,
   groupPostalCode,
   isSaveDisabled,
   type Messages,
+  mistakeIn,
   withoutSpaces,
 } from '../rules/personalInfo';
 import type { SaveFailure } from './saveProfile';
@@ -34,9 +35,13 @@ function useFormRules() {
   };
 }
 
-export function usePersonalInfo({ basic, save, isSaving }: FormProps, hasBirthDate: boolean) {
+export function usePersonalInfo(
+  { basic, save, isSaving, noteTyped }: FormProps,
+  birthDate?: CalendarDay,
+) {
   const rules = useFormRules();
-  const [details, setDetails] = useState(() => detailsOf(basic));
+  const stored = detailsOf(basic);
+  const [details, setDetails] = useState(stored);
   const [found, setFound] = useState<Messages>({});
   const [failure, setFailure] = useState<SaveFailure>();
   const messages =
@@ -44,28 +49,31 @@ export function usePersonalInfo({ basic, save, isSaving }: FormProps, hasBirthDa
 
   function keep(field: FieldName, text: string, isChecked: boolean) {
     setDetails((now) => ({ ...now, [field]: text }));
-    setFound((now) => ({ ...now, [field]: isChecked ? checks[field](text, rules) : undefined }));
+    const message = isChecked ? mistakeIn(field, text, stored, rules) : undefined;
+    setFound((now) => ({ ...now, [field]: message }));
   }
 
   function change(field: FieldName, typed: string) {
     const isNumber = field === 'mobileNumber';
     const text = field === 'postalCode' ? groupPostalCode(typed, rules) : typed.trim();
     keep(field, text, isNumber && !rules.hidePhoneNumberErrorMessageOnChange);
+    noteTyped();
     if (isNumber) setFailure(undefined);
   }
 
   function check(field: FieldName) {
-    const losesSpaces = rules.removeInputSpaces && (field === 'firstName' || field === 'lastName');
+    const isName = field === 'firstName' || field === 'lastName';
+    const losesSpaces = rules.removeInputSpaces && isName && details[field] !== stored[field];
     keep(field, losesSpaces ? withoutSpaces(details[field]) : details[field], true);
   }
 
   function submit() {
-    const mistake = firstMistake(details, rules);
+    const mistake = firstMistake(details, stored, rules);
     setFailure(undefined);
     if (mistake) setFound({ ...found, ...mistake });
-    else save({ details }, setFailure);
+    else save({ details, birthDate }, setFailure);
   }
 
-  const isDisabled = isSaving || isSaveDisabled(messages, hasBirthDate, rules);
+  const isDisabled = isSaving || isSaveDisabled(messages, birthDate !== undefined, rules);
   return { rules, details, messages, failure, change, check, submit, isDisabled };
 }

@@ -48,11 +48,27 @@ function useArrival(
   }, [params, screen]);
 }
 
+/** Each has a "Save" of its own. Only some countries keep anniversaries. */
+type FormName = 'details' | 'anniversaries';
+
 /** What is kept while the forms are open, and dropped when they close. */
 interface Editing {
+  /** Both open together. The end of one closes the other too, unless somebody has typed into that. */
+  forms: Partial<Record<FormName, 'open' | 'typed'>>;
   /** A new object for every link, so that the same field can be asked for twice. */
   focus?: { field: string };
   picked?: CalendarDay;
+}
+
+const openForms = (now?: Editing): Editing => ({
+  ...now,
+  forms: { details: 'open', anniversaries: 'open', ...now?.forms },
+});
+
+function closeForm(form: FormName, now?: Editing): Editing | undefined {
+  const other = form === 'details' ? 'anniversaries' : 'details';
+  if (now?.forms[other] !== 'typed') return undefined;
+  return { forms: { [other]: 'typed' }, picked: other === 'details' ? now.picked : undefined };
 }
 
 export function useSettings(page: Settings) {
@@ -66,30 +82,45 @@ export function useSettings(page: Settings) {
   // Also in countries that do not show this setting. On a return to the foreground the shell does this.
   useEffect(() => void tellPushPermission(), []);
 
-  function showSaved() {
-    setEditing(undefined);
+  const close = (form: FormName) => setEditing((now) => closeForm(form, now));
+  const noteTyped = (form: FormName, picked?: CalendarDay) =>
+    setEditing(
+      (now) =>
+        now && {
+          ...now,
+          forms: { ...now.forms, [form]: 'typed' },
+          picked: picked ?? now.picked,
+        },
+    );
+
+  function showSaved(form: FormName) {
+    close(form);
     saySaved(true);
   }
 
   useArrival(page, ({ field, isPersonalInfo, isUpdatedProfile, showWarningMessage }) => {
     if (field || isPersonalInfo) {
-      setEditing((now) => ({ ...now, focus: field ? { field } : undefined }));
+      setEditing((now) => ({ ...openForms(now), focus: field ? { field } : undefined }));
     }
     if (isUpdatedProfile === true) {
       followSave(dispatch, { updateUserData: true });
-      showSaved();
+      showSaved('details');
     }
     if (showWarningMessage === true) {
-      setEditing(undefined);
+      close('details');
       warn(true);
     }
   });
 
-  const save = (changes: ProfileChanges, onFailure: (failure: SaveFailure) => void) =>
+  const save = (
+    form: FormName,
+    changes: ProfileChanges,
+    onFailure: (failure: SaveFailure) => void,
+  ) =>
     void run(async (isWanted) => {
-      const outcome = await saveProfile(dispatch, { ...changes, birthDate: editing?.picked });
+      const outcome = await saveProfile(dispatch, changes);
       if (!isWanted()) return;
-      if (outcome.end === 'saved') showSaved();
+      if (outcome.end === 'saved') showSaved(form);
       else if (outcome.end !== 'needsCode') onFailure(outcome.end);
       else {
         const params = { updateProfileinfo: outcome.body };
@@ -103,19 +134,21 @@ export function useSettings(page: Settings) {
     birthDate: editing?.picked ?? birthDateOf(basic),
     isSaved,
     isWarned,
-    editPersonalInfo: () => setEditing({}),
-    pickBirthDate: (picked: CalendarDay) => setEditing((now) => now && { ...now, picked }),
-    form: {
+    editPersonalInfo: () => setEditing(openForms),
+    pickBirthDate: (picked: CalendarDay) => noteTyped('details', picked),
+    propsOf: (form: FormName) => ({
       basic,
-      save,
+      save: (changes: ProfileChanges, onFailure: (failure: SaveFailure) => void) =>
+        save(form, changes, onFailure),
       isSaving: isRunning,
+      noteTyped: () => noteTyped(form),
       cancelPersonalInfo: () => {
-        setEditing(undefined);
+        close(form);
         forgetSaved();
       },
-    },
+    }),
   };
 }
 
 /** What both forms get from their screen. */
-export type FormProps = ReturnType<typeof useSettings>['form'];
+export type FormProps = ReturnType<ReturnType<typeof useSettings>['propsOf']>;

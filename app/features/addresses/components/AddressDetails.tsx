@@ -97,7 +97,7 @@ export function AddressDetails({ form }: Props) {
         <TextInputWithRightImageComponent
           placeHolderText={translate('deliveryInstructionAddress')}
           value={info.deliveryInstructions}
-          onChangeText={(text) => change({ deliveryInstructions: keepAllowed(text, addressRegex) })}
+          onChangeText={(deliveryInstructions) => change({ deliveryInstructions })}
           showMandatory={false}
           maxLength={longestNote}
           captionTestID="txt-deliveryInstructionsTitle"

@@ -53,7 +53,8 @@ export function checkNameContainSpecialChar(
   others: OtherNames,
   { accountNameRegex }: Pick<AddressRules, 'accountNameRegex'>,
 ): 'specialCharErr' | 'inlineSavedAddressMsg' | undefined {
-  if (!accountNameRegex?.test(nickName)) return 'specialCharErr';
+  const isOwn = nickName !== '' && nickName === others.ownName;
+  if (!isOwn && !accountNameRegex?.test(nickName)) return 'specialCharErr';
   return isNameTaken(nickName.trim(), others) ? 'inlineSavedAddressMsg' : undefined;
 }
 

@@ -209,8 +209,10 @@ test('who saves an address that no store delivers to hears of it beside the butt
 test('an address is saved once, when a store is found, and stays where that failed', async () => {
   const navigate = jest.spyOn(navigation, 'navigate').mockImplementation();
   const { sent, answer, stores } = open({ ...saved, isEdit: true });
-  fireEvent.changeText(screen.getByTestId('txt-floorInfoValue'), 'Flat #3');
-  expect(screen.getByTestId('txt-floorInfoValue')).toHaveDisplayValue('Flat 3');
+  fireEvent.changeText(screen.getByTestId('txt-floorInfoValue'), 'Flat #3-4');
+  expect(screen.getByTestId('txt-floorInfoValue')).toHaveDisplayValue('Flat 3-4');
+  const deliveryInstructions = "Don't ring, the gate's code is *12-3#";
+  fireEvent.changeText(screen.getByTestId('txt-deliveryInstructionsValue'), deliveryInstructions);
 
   fireEvent.press(saveButton());
   expect(canSave()).toBe(false);
@@ -221,13 +223,14 @@ test('an address is saved once, when a store is found, and stays where that fail
   expect(sent(types.ADD_NEW_ADDRESS)).toHaveLength(1);
   expect(sent(types.ADD_NEW_ADDRESS)[0].payload.data).toMatchObject({
     addressId: 'a1',
-    addressLines: ['Flat 3', '12 City Walk'],
+    addressLines: ['Flat 3-4', '12 City Walk'],
+    deliveryInstructions,
     isPrimary: true,
   });
 
   answer(types.ADD_NEW_ADDRESS, 'successCallback', { status: 500 });
   expect(navigate).not.toHaveBeenCalled();
-  expect(screen.getByTestId('txt-floorInfoValue')).toHaveDisplayValue('Flat 3');
+  expect(screen.getByTestId('txt-floorInfoValue')).toHaveDisplayValue('Flat 3-4');
   expect(canSave()).toBe(true);
 
   fireEvent.press(saveButton());

@@ -1,5 +1,5 @@
 import { useLayoutEffect } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { Platform, ScrollView, StyleSheet, View } from 'react-native';
 
 import { VynHeaderCloseButton, VynHeaderTitle } from '@/components/header';
 import { TextInputWithRightImageComponent } from '@/components/inputs/TextInputWithRightImageComponent';
@@ -41,7 +41,8 @@ export function ModalAddressForm({
       <ScrollView
         bounces={false}
         automaticallyAdjustKeyboardInsets
-        keyboardDismissMode="on-drag"
+        // A browser scrolls by itself to the field that somebody types into, which would count as a drag.
+        keyboardDismissMode={Platform.OS === 'web' ? 'none' : 'on-drag'}
         keyboardShouldPersistTaps="handled"
         contentContainerStyle={styles.content}
       >

@@ -117,9 +117,7 @@ export function DispositionDetails({
           problemOf={getTableNumberValidation}
         />
       )}
-      {loggedIn && isDelivery && checkout.enableSaveAddressFeature && (
-        <SaveAddress isAddressAlreadySaved={form.isAddressSaved} />
-      )}
+      {loggedIn && isDelivery && checkout.enableSaveAddressFeature && <SaveAddress form={form} />}
       {question}
     </Block>
   );

@@ -62,8 +62,8 @@ export function PickupMethodComponent({ form: { points, choices, choose } }: { f
         <Entry
           label={translate('pickupInstructionPlaceholder')}
           showMandatory={false}
-          value={choices.instruction}
-          onChangeText={(instruction) => choose({ instruction })}
+          value={choices.pickupInstruction}
+          onChangeText={(pickupInstruction) => choose({ pickupInstruction })}
           maxLength={255}
           testID="input-pickupInstruction"
         />

@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useEffect } from 'react';
 import { View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 
@@ -11,44 +11,40 @@ import {
   getUniqueAddressName,
   validateNicknameInput,
 } from '@/features/addresses';
-import { selectCart } from '@/features/basket';
 import { FIELD_TITLE, REGISTERED_CHECKOUT_SAVE_ADDRESS } from '@/store/actionTypes';
 import { useTenant } from '@/store/tenant';
 import type { RootState } from '@/store/types';
 import { getContentFulObject } from '@/utils/cms/cmsQueries';
 import { translate } from '@/utils/language/translation';
 
+import type { Form } from '../screens/useChoices';
 import { Entry } from './parts';
 import { TickBox } from './TickBox';
 import { Tile, tiles } from './Tile';
 
 /** Notes with the basket whether, and under which name, to keep the address once the order stands. */
-export function SaveAddress({ isAddressAlreadySaved }: { isAddressAlreadySaved: boolean }) {
+export function SaveAddress({ form: { choices, choose, isAddressSaved } }: { form: Form }) {
   const dispatch = useDispatch();
   const { componentOptions, addressRegex = /.*/ } = useTenant();
   const { isTabNicknameEnabled, enableDefaultCheckboxForSaveAddress, showErrorMessageOnLoad } =
     componentOptions.checkout;
   const saved = useSelector((state: RootState) => state.profileReducer.savedAddresses);
-  const cart = useSelector(selectCart);
   const fields = useSelector(getRegisteredCheckoutSaveAddressUseCase);
   const field = (name: string) => fields.find((each) => each.name === name);
-  const [isTicked, setTicked] = useState(
-    cart.isSaveAddressChecked ?? Boolean(enableDefaultCheckboxForSaveAddress),
-  );
-  const [typed, setTyped] = useState(
-    cart.isAddressNickNameGenerated ? '' : (cart.addressNickName ?? ''),
-  );
-  const [tab, setTab] = useState<number>();
+  const {
+    savesAddress: isTicked = Boolean(enableDefaultCheckboxForSaveAddress),
+    addressTab: chosen = DEFAULT_ADDRESS_TABS_INDEX,
+    addressName: typed,
+  } = choices;
   useEffect(() => {
     const query = { content_type: 'form', [FIELD_TITLE]: REGISTERED_CHECKOUT_SAVE_ADDRESS };
     dispatch(contentfulActions.fetch({ contentful: getContentFulObject(), query }));
   }, [dispatch]);
 
   const tabs = (isTabNicknameEnabled && field('Address Tabs')?.values) || [];
-  const chosen = tab ?? (typed ? tabs.indexOf(OTHER) : DEFAULT_ADDRESS_TABS_INDEX);
   const isTyped = (tabs[chosen] ?? OTHER) === OTHER;
   const isFull = saved.length >= SAVED_ADDRESSES_LIMIT;
-  const isSaveAddressChecked = isFull || isAddressAlreadySaved ? null : isTicked;
+  const isSaveAddressChecked = isFull || isAddressSaved ? null : isTicked;
   const isAddressNickNameGenerated = !isTyped || typed.trim() === '';
   const addressNickName = isSaveAddressChecked
     ? getUniqueAddressName(saved, isTyped ? typed : tabs[chosen], isAddressNickNameGenerated)
@@ -62,7 +58,7 @@ export function SaveAddress({ isAddressAlreadySaved }: { isAddressAlreadySaved: 
       }),
     [dispatch, isSaveAddressChecked, addressNickName, isAddressNickNameGenerated],
   );
-  if (isAddressAlreadySaved) return null;
+  if (isAddressSaved) return null;
 
   const verdict = validateNicknameInput(saved, typed, addressRegex);
   return (
@@ -70,7 +66,7 @@ export function SaveAddress({ isAddressAlreadySaved }: { isAddressAlreadySaved: 
       <TickBox
         label={field('Save Address Check')?.label || translate('saveThisAddress')}
         selected={isTicked}
-        onPress={({ checked }) => setTicked(checked)}
+        onPress={({ checked }) => choose({ savesAddress: checked })}
         disabled={isFull && Boolean(showErrorMessageOnLoad)}
         shouldBeChecked={!isFull || Boolean(showErrorMessageOnLoad)}
       />
@@ -82,7 +78,7 @@ export function SaveAddress({ isAddressAlreadySaved }: { isAddressAlreadySaved: 
               key={label}
               text={label}
               isSelected={index === chosen}
-              onPress={() => setTab(index)}
+              onPress={() => choose({ addressTab: index })}
               testID="nickname-tab"
             />
           ))}
@@ -93,10 +89,7 @@ export function SaveAddress({ isAddressAlreadySaved }: { isAddressAlreadySaved: 
           label={field('AddressNickname')?.label ?? ''}
           showMandatory={field('AddressNickname')?.isRequired ?? false}
           value={typed}
-          onChangeText={(text) => {
-            setTab(chosen);
-            setTyped(text);
-          }}
+          onChangeText={(addressName) => choose({ addressName })}
           problem={verdict && verdict.error ? translate(verdict.errorMessage) : ''}
           maxLength={0}
           testID="input-nickname"

@@ -16,10 +16,17 @@ export interface Choices {
   person?: Person;
   subscribed: boolean;
   isContactless: boolean;
+  /** For the rider. */
   instruction: string;
   deliveryNote: string;
+  /** For the counter. */
+  pickupInstruction: string;
   /** Flat or house number, where the checkout asks for it. */
   addressLine: string;
+  /** Whether members keep the address, and what they call it: one of the offered names, or their own. */
+  savesAddress?: boolean;
+  addressTab?: number;
+  addressName: string;
   paysOnArrival: boolean;
   tip?: TippingOption;
   collectionPoint: string;
@@ -31,7 +38,9 @@ export const noChoices: Choices = {
   isContactless: false,
   instruction: '',
   deliveryNote: '',
+  pickupInstruction: '',
   addressLine: '',
+  addressName: '',
   paysOnArrival: false,
   collectionPoint: '',
   carPlate: '',

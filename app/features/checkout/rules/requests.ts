@@ -32,6 +32,18 @@ export interface Setting {
 
 const serviceOf = ({ basket }: Setting) => basket.service?.toLowerCase();
 
+/** Rider and counter have a note each. Only the one whose order this is gets theirs. */
+function instructionOf({ instruction, pickupInstruction }: Choices, setting: Setting): string {
+  switch (serviceOf(setting)) {
+    case 'delivery':
+      return instruction.trim();
+    case 'pickup':
+      return pickupInstruction.trim();
+    default:
+      return '';
+  }
+}
+
 function tenderOf(order: Order, way: WayOfPaying, tip: number, setting: Setting) {
   const { card, cardId, tenderType } = way;
   const tender = {
@@ -68,7 +80,7 @@ function tenderOf(order: Order, way: WayOfPaying, tip: number, setting: Setting)
 function detailsOfService(choices: Choices, setting: Setting): OrderChoices {
   const { deliveryPartners, additionalAddress, addressLines, tableNumber, handoverWords } = setting;
   const { collectionPoint: name, carPlate: carNumber } = choices;
-  const instruction = choices.instruction.trim();
+  const instruction = instructionOf(choices, setting);
   switch (serviceOf(setting)) {
     case 'event':
       return { eventCode: setting.eventCode };
@@ -123,7 +135,7 @@ export function getCreateOrderRequest(
 ): CreateOrderRequest {
   const { basket, customer } = setting;
   const service = serviceOf(setting);
-  const instruction = choices.instruction.trim();
+  const instruction = instructionOf(choices, setting);
   const table = setting.tableNumber?.trim();
   const tableNumber = Number.parseInt(table ?? '', 10);
   return {
@@ -155,7 +167,7 @@ export const handoverOf = (
 ): Handover => ({
   tip: tipToSend(choices.tip, order),
   isContactless: choices.isContactless,
-  instruction: choices.instruction.trim(),
+  instruction: instructionOf(choices, setting),
   deliveryPartners: setting.deliveryPartners,
   address2: setting.additionalAddress,
   customProperties: setting.customProperties,

@@ -5,7 +5,12 @@ import { contactProblems, personOf } from './contact';
 import { type GuestField, guestOf } from './guestForm';
 import { createOptions } from './handover';
 import { isOrderOf, orderKeyOf } from './orderOfBasket';
-import { getCreateOrderRequest, getValidateOrderRequest, type Setting } from './requests';
+import {
+  getCreateOrderRequest,
+  getValidateOrderRequest,
+  handoverOf,
+  type Setting,
+} from './requests';
 import { customTipProblem, getDeliveryChargeForSummary, tipOf } from './tips';
 
 const member = {
@@ -80,6 +85,21 @@ describe('the validation', () => {
       tenders: [{ type: 'credit-card', amount: 2500 }],
       driverTippingCharge: 500,
     });
+  });
+
+  test.each([
+    ['delivery', 'Ring twice'],
+    ['pickup', 'Extra napkins'],
+    ['dine-in', undefined],
+  ])('a %s takes only the note that was written for it: %s', (service, note) => {
+    const choices = {
+      ...noChoices,
+      instruction: 'Ring twice ',
+      pickupInstruction: ' Extra napkins',
+    };
+    const here = { ...setting, basket: { ...basket, service } };
+    expect(getValidateOrderRequest(order, card, choices, here).instruction).toBe(note);
+    expect(handoverOf(order, choices, here).instruction).toBe(note ?? '');
   });
 
   test('an order without payment names the tender of such orders', () => {

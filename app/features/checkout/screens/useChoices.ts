@@ -91,9 +91,8 @@ export function useChoices(order: Order | undefined, isFrozen: boolean) {
     ...noChoices,
     isContactless: ofAddress?.isContactless ?? !startsInHand,
     instruction:
-      (isDelivery &&
-        (place?.deliveryAddress?.addressLines?.[INSTRUCTION_LINE] ||
-          picked?.deliveryInstructions)) ||
+      place?.deliveryAddress?.addressLines?.[INSTRUCTION_LINE] ||
+      picked?.deliveryInstructions ||
       '',
     addressLine:
       (asksAddressLine && (firstLine || additionalAddress || savedAddress?.addressLines?.[0])) ||
@@ -110,8 +109,6 @@ export function useChoices(order: Order | undefined, isFrozen: boolean) {
   const asksTip = offersTips && isDelivery && !paysOnArrival;
   const choices: Choices = {
     ...wanted,
-    // Notes for a rider are not sent with an order that the customer collects.
-    ...(!isDelivery && { instruction: '', deliveryNote: '' }),
     paysOnArrival,
     isContactless: isDelivery && wanted.isContactless && options.length > 1,
     collectionPoint: points.includes(wanted.collectionPoint) ? wanted.collectionPoint : '',
@@ -121,9 +118,7 @@ export function useChoices(order: Order | undefined, isFrozen: boolean) {
   function chooseHandover(isContactless: boolean) {
     if (isContactless === choices.isContactless) return;
     dispatch(setHandItToMeSelected(!isContactless));
-    choose(
-      isContactless ? { isContactless, paysOnArrival: false } : { isContactless, instruction: '' },
-    );
+    choose({ isContactless, ...(isContactless && { paysOnArrival: false }) });
   }
 
   // A line that the order's address already has is not checked.

@@ -16,11 +16,17 @@ import { getResolvedCheckoutDeliveryAddress, selectCartData, selectPlace } from 
  * the same.
  */
 
-/** A note for the rider goes with the house, the flat with the whole address, the rest with the order. */
+/**
+ * A note for the rider and the name of the address go with the house, the flat with the whole address,
+ * the rest with the order.
+ */
 const owners: Partial<Record<keyof Choices, 'house' | 'address'>> = {
   isContactless: 'house',
   instruction: 'house',
   deliveryNote: 'house',
+  savesAddress: 'house',
+  addressTab: 'house',
+  addressName: 'house',
   addressLine: 'address',
 };
 type Owner = 'order' | 'house' | 'address';

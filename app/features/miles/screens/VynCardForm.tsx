@@ -11,6 +11,7 @@ import type { CardBalance } from '@/records/miles';
 import navigationService from '@/routes/navigation';
 import { answerTo } from '@/store/answerTo';
 import { Images } from '@/theme/images';
+import { digitsOf } from '@/utils/digits';
 import { translate } from '@/utils/language/translation';
 
 import { balanceInquiryAPI, clearVynLinkingData, setErrorMsg } from '../actions';
@@ -21,11 +22,14 @@ import { isCardId, isPin } from '../rules/cards';
 import { selectMileage } from '../slices/loyaltyMileageReducer';
 import { forgetAttempts, userMadeNewAttempt } from '../steps/attempts';
 
+const ID_LENGTH = 16;
+
 export function VynCardForm() {
   const dispatch = useDispatch();
   const { errorMsg } = useSelector(selectMileage);
-  const [VYN_Card, setCard] = useState('');
-  const [VYN_PIN, setPin] = useState('');
+  const [typedCard, setTypedCard] = useState('');
+  const [typedPin, setTypedPin] = useState('');
+  const [isCardWrong, setCardWrong] = useState(false);
   const [isPinWrong, setPinWrong] = useState(false);
   const { run, isRunning } = useAttempt();
 
@@ -38,6 +42,9 @@ export function VynCardForm() {
    * refuses is shown, but does not count as an attempt.
    */
   async function tryCard(): Promise<boolean> {
+    // The ID is printed in groups, and Japanese keyboards write wide digits.
+    const [VYN_Card, VYN_PIN] = [digitsOf(typedCard), digitsOf(typedPin)];
+    setCardWrong(!isCardId(VYN_Card));
     setPinWrong(!isPin(VYN_PIN));
     if (!isCardId(VYN_Card) || !isPin(VYN_PIN)) return userMadeNewAttempt(Date.now());
 
@@ -83,17 +90,18 @@ export function VynCardForm() {
         {errorMsg ? <InformationNotification msg={errorMsg} /> : null}
         <Field
           placeHolderText={translate('ID')}
-          value={VYN_Card}
-          onChangeText={setCard}
-          maxLength={16}
+          value={typedCard}
+          onChangeText={(text) => digitsOf(text).length <= ID_LENGTH && setTypedCard(text)}
           keyboardType="number-pad"
+          errorFlag={isCardWrong}
+          errorMessage={translate('cardIdIncomplete')}
           fsClass="fs-exclude"
           testID="txt-vyncard"
         />
         <Field
           placeHolderText={translate('pinVYNCard')}
-          value={VYN_PIN}
-          onChangeText={setPin}
+          value={typedPin}
+          onChangeText={setTypedPin}
           maxLength={4}
           keyboardType="number-pad"
           secureTextEntry
