@@ -50,6 +50,11 @@ export interface CartState extends AddressChoices, HoldsChanges {
    * signs in does not find it.
    */
   leftBy?: string;
+  /**
+   * That member's deals, vouchers and gift cards, enciphered. They go back into the cart when the same
+   * member signs in again, whoever has changed it meanwhile. Nobody else gets them.
+   */
+  codesLeft?: { by: string; codes: string };
 
   /** The product being added. */
   currentItemId: string | null;
