@@ -36,7 +36,7 @@ let baskets = 0;
 async function leftCart(takesCodes: boolean) {
   baskets += 1;
   const [left, made] = [`left${baskets}`, `made${baskets}`];
-  let basket: object & { customer?: { id: string } } = { id: made };
+  let basket: Record<string, unknown> = { id: made };
   const sent = fakeBackend(({ method, url, body }) => {
     if (url.includes(left)) return { status: 403, body: { errorCode: 'NOT_YOURS' } };
     const [, id] = /customer-updated\/(\w+)/.exec(url) ?? [];

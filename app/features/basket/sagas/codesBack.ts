@@ -34,6 +34,6 @@ export function* bringCodesBack(basket: Basket, action: Asked<'updateCustomerID'
     if (isBasket(answer)) latest = answer.response as Basket;
     else refused.push(name);
   }
-  if (refused.length > 0) yield put(setLeftOut({ basketId, names: refused }));
+  if (refused.length > 0) yield put(setLeftOut({ basketId, names: refused, areCodes: true }));
   return latest;
 }
