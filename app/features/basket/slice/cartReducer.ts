@@ -114,7 +114,7 @@ const ownChanges: Changes<CartState> = {
   [types.FETCH_CUSTOMER_DETAILS_SUCCESS]: (
     { codesLeft },
     { response }: ReturnType<typeof getCustomerInfoSuccess>,
-  ) => (codesLeft?.by === response.customer?.basic?.id ? {} : { codesLeft: undefined }),
+  ) => (codesLeft && codesLeft.by !== response.customer?.basic?.id ? { codesLeft: undefined } : {}),
   // The basket stays: after a session that ended by itself, the customer goes on with it as a guest.
   [types.RESET_CUSTOMER_INFO]: () => ({
     ...noAddressChoices,
