@@ -33,11 +33,12 @@ const foodLines = [{ id: 'L', quantity: 1, item: { id: 'fries' } }];
 let baskets = 0;
 
 /** A member's session has ended over this cart, and a guest has taken its food over. */
-async function leftCart(takesCodes: boolean) {
+async function leftCart(takesCodes: boolean, takesOrders = true) {
   baskets += 1;
   const [left, made] = [`left${baskets}`, `made${baskets}`];
   let basket: Record<string, unknown> = { id: made };
   const sent = fakeBackend(({ method, url, body }) => {
+    if (url.endsWith('/baskets') && !takesOrders) return { status: 409, body: { errorCode: 'X' } };
     if (url.includes(left)) return { status: 403, body: { errorCode: 'NOT_YOURS' } };
     const [, id] = /customer-updated\/(\w+)/.exec(url) ?? [];
     if (id) basket = { ...basket, customer: { id } };
@@ -81,6 +82,12 @@ test('the end of a session is noticed twice, and the food stays, for a guest wit
   expect((await handOver('G')).ok).toBe(true);
   expect(cart().cartData).toMatchObject({ customer: { id: 'G' }, foodLines });
   expect(JSON.stringify(cart())).not.toMatch(/free ?fries/i);
+});
+
+test('the food also stays while the store cannot keep the time of the order', async () => {
+  const { cart, handOver } = await leftCart(true, false);
+  expect((await handOver('G')).ok).toBe(false);
+  expect(cart()).toMatchObject({ leftBy: 'M1', cartData: { foodLines } });
 });
 
 test.each([
