@@ -95,6 +95,21 @@ test('an order that was looked up goes along with the customer whose address it 
   expect(payload).toMatchObject({ orderId: 'A', customerId: 'M1', formerToken: '' });
 });
 
+test('so does one that was placed here the day before', async () => {
+  use('G1');
+  const [own, ofAnother] = ['a@b', 'c@d'].map((email, place) => {
+    const { id, customer } = order(['A', 'of another'][place], 'G1');
+    return { id, customer: { ...customer, email } } as Order;
+  });
+  await noteOwnOrder(own, true);
+  await noteOwnOrder(ofAnother, true);
+  jest.advanceTimersByTime(24 * HOUR);
+  await noteFoundOrder(own);
+  await noteFoundOrder(ofAnother);
+  use('M1', true);
+  expect(await takeOrdersOver()).toEqual(['A']);
+});
+
 test('the way back leads to the order that was placed last, as long as it is under way', async () => {
   use('G1');
   const placed = (id: string, customerId = 'G1') => ({

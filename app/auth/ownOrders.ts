@@ -80,7 +80,7 @@ export async function noteOwnOrder({ id, customer, ...order }: Order, isUnderWay
 /** Notes an order that a guest has looked up: they keep it if they sign in as its customer. */
 export async function noteFoundOrder({ id, customer }: Order) {
   const { isKnown, owner } = me();
-  const entries = await ownOrders.read();
+  const entries = (await ownOrders.read()).filter(isRecent);
   if (!isKnown || owner.isMembers || !customer?.email || entries.some((own) => own.id === id))
     return;
   const found: OwnOrder = {

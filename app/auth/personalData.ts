@@ -3,7 +3,8 @@ import { captureException } from '@/platform/monitoring';
 import navigation, { whenNavigationReady } from '@/routes/navigation';
 import { setUserParams } from '@/store/appState';
 import { persistanceStorage, store } from '@/store/handle';
-import { selectDisposition, selectIsLoggedIn, selectProfile } from '@/store/selectors';
+import { selectDisposition, selectIsLoggedIn } from '@/store/selectors';
+import type { RootState } from '@/store/types';
 import { keptList } from '@/utils/device/keptList';
 
 import { forgetDeliveryAddress, memberSessionEnded } from './actions';
@@ -57,6 +58,10 @@ const openOrderKeys = [
   asyncStorageKeys.LAST_COMPLETED_ORDER,
 ];
 
+/** The member who is signed in, or whose session has ended over the cart. */
+const lastMember = ({ profileReducer, cartReducer }: RootState): string =>
+  profileReducer?.customerId || cartReducer?.leftBy || '';
+
 /**
  * Forgets a member when they leave, so that the next person on this phone finds no profile, orders,
  * offers or address. After a sign-out nothing is left. When a session ends by itself, the customer
@@ -84,7 +89,8 @@ export async function forgetMember(leaving: 'signedOut' | 'sessionEnded'): Promi
     dispatch(resetStoreData());
     dispatch(setUserParams({ loggedIn: false, localized: false }));
   } else {
-    dispatch(memberSessionEnded(selectProfile(before).customerId));
+    // When the app comes back to the foreground, the end of a session is noticed more than once.
+    dispatch(memberSessionEnded(lastMember(before)));
     if (selectDisposition(before) === DISPOSITIONS.Delivery) {
       dispatch(resetStoreData());
       dispatch(setUserParams({ localized: false }));
@@ -113,8 +119,7 @@ export async function forgetOrders(ids: string[]): Promise<void> {
  */
 export function forgetOthersThan(customerId: string): void {
   if (!store) return;
-  const { profileReducer, cartReducer } = store.getState();
-  const last = profileReducer?.customerId || cartReducer?.leftBy;
+  const last = lastMember(store.getState());
   if (!last || last === customerId) return;
   whenNavigationReady(() => navigation.closeAllPages());
   void forgetMember('signedOut');

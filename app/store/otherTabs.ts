@@ -8,7 +8,10 @@ import type { AppStore, RootState } from '@/store/types';
 const shared: Partial<Record<SliceKey, string[]>> = {
   authReducer: ['response'],
   appStateReducer: ['userStatus'],
-  cartReducer: ['cartData', 'leftBy', 'checkinOrders', 'isSaveAddressChecked', 'addressNickName'],
+  cartReducer: [
+    ...['cartData', 'leftBy', 'codesLeft', 'checkinOrders'],
+    ...['isSaveAddressChecked', 'addressNickName'],
+  ],
   storesReducer: [
     ...['disposition', 'selectedDisposition', 'store', 'fulfillment', 'geolocationResult'],
     ...['tableNumber', 'additionalAddress', 'storePlaceIdData'],

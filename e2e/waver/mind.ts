@@ -75,6 +75,8 @@ export class Mind {
   /** Changes from outside that the customer need not confirm: lower prices, more dishes. */
   mayCostLess = false;
   mayHoldMore = false;
+  /** Nobody but the customer takes the food out of the cart. */
+  private isSureOfFood = false;
 
   /** @param hasMissedTime whether the order's time is over */
   constructor(private readonly hasMissedTime: () => boolean) {}
@@ -92,6 +94,11 @@ export class Mind {
     if (id === 'btn-orderAsap') this.confirmed.time = undefined;
     if (/^radio-button-/.test(id)) this.confirmed['hand-over'] = undefined;
     if (id === 'btn-driverTip') this.confirmed.tip = undefined;
+    if (
+      STARTS.test(id) ||
+      /^btn-(cart(ItemDecrease|Remove)|reorder|accountUserStatus|confirmSignOut)/.test(id)
+    )
+      this.isSureOfFood = false;
     if (STARTS.test(id)) this.start(thing, screen);
     if (CONFIRMS.test(id)) {
       const said = read(screen);
@@ -120,8 +127,16 @@ export class Mind {
     this.isUnsure ||= this.awaited !== undefined;
   }
 
+  /** The session has ended by itself: what was typed is gone, and for a delivery the address. */
+  loseSession(): void {
+    this.confirmed = without(this.confirmed, [...typed, ...basics]);
+    this.isSureOfFood = true;
+  }
+
   /** Called for each screen that no longer changes. */
   watch(screen: Screen): void {
+    if (this.isSureOfFood && screen.has('txt-yourCartEmpty'))
+      throw new Difference('lines', 'a cart with food', 'empty', `${screen.path} is`);
     // If the app asks for the time next, choosing the store has not started an order yet.
     if (screen.path === TIME_PAGE && this.before) {
       ({ awaited: this.awaited, isUnsure: this.isUnsure } = this.before);

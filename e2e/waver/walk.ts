@@ -143,6 +143,8 @@ function buildAny(journey: Journey, isOut: () => boolean): Move[] {
 
 /** The moves of a customer who simply wants to eat now. */
 const roadOf = (journey: Journey, isOut: () => boolean): Move[] => [
+  // The page that says that their sign-in has expired.
+  { id: journey.guestPhone ? 'btn-firstButton' : 'btn-secondButton', name: 'go on signed out' },
   { id: COLLECTING, when: (screen) => !screen.all({ id: COLLECTING }).some(({ isOn }) => isOn) },
   { id: 'AddressView', text: '', types: 'Flat 5' },
   ...namingDistrict(journey),
@@ -319,6 +321,7 @@ export async function walk(customer: Customer, task: Walk): Promise<Outcome> {
     onWhim.add(customer.made.push(turn.name) - 1);
     mindNow().mayCostLess ||= turn.lowers ?? false;
     mindNow().mayHoldMore ||= turn.adds ?? false;
+    if (turn.signsOut) mindNow().loseSession();
     await turn.does(basket, visit);
     return true;
   };

@@ -9,6 +9,7 @@ import { newFaults } from '../../backend/control/faults';
 import { switches } from '../../backend/control/switches';
 import type { TenantCode } from '../../backend/shared/tenants';
 import { bookSlot } from '../../backend/stores/slots';
+import { sameClock, setClock } from '../clock';
 import type { Visit } from '../harness';
 import type { Screen } from '../journeys/screen';
 import { TIME_PAGE } from './order';
@@ -29,6 +30,8 @@ export interface Turn {
   lowers?: boolean;
   /** The order holds more than the cart has shown. */
   adds?: boolean;
+  /** The customer is signed out, and finds the food still in the cart. */
+  signsOut?: boolean;
   needs?: 'addInitScript';
 }
 
@@ -75,6 +78,23 @@ function untilNextMenu({ tenantCode }: KeptBasket): number {
       Number(time.slice(0, 2)) * 60 + Number(time.slice(2)) - now.hour() * 60 - now.minute(),
   );
   return Math.min(...minutes.filter((left) => left > 0), Infinity);
+}
+
+const TWO_MONTHS = 60 * 24 * 60 * 60_000;
+
+/**
+ * The app comes back from the background when no token is valid any more. Only the app's own clock tells
+ * it so, and goes right again at once, because the stores' hours and the order's time depend on it too.
+ */
+async function returnTooLate({ page }: Visit) {
+  const now = Date.now();
+  const turn = (state: DocumentVisibilityState) =>
+    `Object.defineProperty(document, 'visibilityState', { configurable: true, value: '${state}' });
+     document.dispatchEvent(new Event('visibilitychange'));`;
+  setClock(now + TWO_MONTHS);
+  const later = sameClock();
+  setClock(now);
+  await page.evaluate(`${turn('hidden')} ${later} ${turn('visible')} ${sameClock()}`);
 }
 
 /** The next call of this name is carried out, and its answer lost. */
@@ -158,6 +178,18 @@ export const turns: Turn[] = [
     weight: 8,
     isDue: ({ coupons }) => coupons.length > 0,
     does: (basket) => (basket.coupons = []),
+  },
+
+  // The sign-in
+  {
+    name: 'the session ends while the app is away',
+    weight: 8,
+    // What has sold out does not go along into a guest's cart.
+    isDue: ({ isMember }, server) =>
+      isMember && server.memory.of(newMenuChanges).soldOut.size === 0,
+    does: (_, visit) => returnTooLate(visit),
+    signsOut: true,
+    needs: 'addInitScript',
   },
 
   // The network

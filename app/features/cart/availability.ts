@@ -18,6 +18,7 @@ import { getItemExclusionData } from '@/features/product';
 import type { BasketLine } from '@/records/basket';
 import { selectDisposition } from '@/store/selectors';
 import type { RootState } from '@/store/types';
+import { translate } from '@/utils/language/translation';
 
 import { sortLines } from './rules/lines';
 
@@ -27,9 +28,11 @@ export const selectLines = (state: RootState) =>
 export const selectHasMenu = (state: RootState): boolean =>
   Boolean(selectFlatMenu(state).items?.length);
 
-/** The dishes of a past order that could not be repeated in this basket. */
+/** Says which dishes or codes are missing from this basket; empty if none are. */
 export function selectLeftOut({ cartReducer: { leftOut, cartData } }: RootState): string {
-  return leftOut && leftOut.basketId === cartData.id ? leftOut.names.join(', ') : '';
+  if (!leftOut?.names.length || leftOut.basketId !== cartData.id) return '';
+  const names = leftOut.names.join(', ');
+  return translate(leftOut.areCodes ? 'codesNotApplied' : 'leftOutOfCart', { names });
 }
 
 /** How much of a line's product an event has. */

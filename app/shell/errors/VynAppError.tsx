@@ -27,8 +27,16 @@ import { TranslateValue } from './translateValue';
 
 const HTML_PAGE = /<(html|head|body)/i;
 
+interface Texts {
+  buttonText: string;
+  header: string;
+  description: string;
+  /** It tells something that the app has found out itself, not that a request has failed. */
+  isNews?: boolean;
+}
+
 /** The texts for a code: only a failure of the app itself calls for a restart. */
-function checkErrorMethod(errorCode: Code, isConfigAvailable: boolean) {
+function checkErrorMethod(errorCode: Code, isConfigAvailable: boolean): Texts {
   if (errorCode === ErrorCode.Default) {
     return {
       buttonText: startUpText('restart'),
@@ -48,6 +56,7 @@ function checkErrorMethod(errorCode: Code, isConfigAvailable: boolean) {
       buttonText: TranslateValue.Close,
       header: translate('cartExpiredHeader'),
       description: translate(`${errorCode}Description`),
+      isNews: true,
     };
   }
   if (errorCode === UNCLEAR_OUTCOME || errorCode === UNCLEAR_PAYMENT) {
@@ -56,6 +65,7 @@ function checkErrorMethod(errorCode: Code, isConfigAvailable: boolean) {
       buttonText: TranslateValue.Close,
       header: translate('unclearOutcomeHeader'),
       description: translate(isPayment ? 'earlierPaymentUnknown' : 'unclearOutcomeDescription'),
+      isNews: true,
     };
   }
   if (errorCode === ORDER_KEEPS_ADDRESS) {
@@ -63,6 +73,7 @@ function checkErrorMethod(errorCode: Code, isConfigAvailable: boolean) {
       buttonText: TranslateValue.Close,
       header: translate('orderKeepsAddressHeader'),
       description: translate('orderKeepsAddressDescription'),
+      isNews: true,
     };
   }
   return {
@@ -93,7 +104,8 @@ export function VynAppError({ onRetry }: { onRetry?: () => void }) {
   const message = errorResponse?.message;
 
   const texts = checkErrorMethod(shownCode, nativeConfigHolder.isConfigAvailable && !onRetry);
-  const description = message && !onRetry && Utils.showDebugInfo() ? message : texts.description;
+  const showsMessage = message && !texts.isNews && !onRetry && Utils.showDebugInfo();
+  const description = showsMessage ? message : texts.description;
 
   useEffect(() => {
     if (errorResponse?.message) trackApiCrashLog(errorResponse);

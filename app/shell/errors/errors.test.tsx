@@ -65,6 +65,13 @@ describe('the error pop-up', () => {
     expect(reports()).toEqual([`Fatal: ${message}`]);
   });
 
+  test('what the app has found out itself is told in its own words, to testers too', async () => {
+    jest.spyOn(Utils, 'showDebugInfo').mockReturnValue(true);
+    const errorReducer = { errorCode: 'cartExpired', errorResponse: { message } };
+    await renderInApp(<VynAppError />, { errorReducer });
+    expect(description()).toBe('cartExpiredDescription');
+  });
+
   test('a failed store search is not worth a report', async () => {
     const errorResponse = { message: 'No answer', url: 'https://os.test/v1/nearby-stores/1' };
     await renderInApp(<VynAppError />, { errorReducer: { errorCode: 404, errorResponse } });

@@ -1,6 +1,6 @@
 import * as types from '@/store/actionTypes';
 
-import type { AddressChoices, QuantityEntry, UnavailableModifiers } from '../slice/state';
+import type { AddressChoices, LeftOut, QuantityEntry, UnavailableModifiers } from '../slice/state';
 
 /* Actions that only change the slice: no request is sent. */
 
@@ -48,8 +48,8 @@ export const setHiddenCouponDisposition = (value: unknown) => ({
   value,
 });
 
-/** The names of a past order's dishes that are missing from the basket made from it. */
-export const setLeftOut = (leftOut: { basketId: string; names: string[] }) => ({
+/** The names of what is missing from a basket that was made from another one. */
+export const setLeftOut = (leftOut: LeftOut) => ({
   type: types.REORDER_LEFT_OUT,
   leftOut,
 });

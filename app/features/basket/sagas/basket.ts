@@ -19,6 +19,7 @@ import { resetCartReducer } from '../actions';
 import { isAt } from '../rules/changes';
 import { basketChange, watchBasket, type Asked } from './basketWorker';
 import { changeOnce } from './changeOnce';
+import { bringCodesBack } from './codesBack';
 import { heldBasket, isBasket, justAnswered, leftBy } from './held';
 import { renewBasket, upToDate } from './renewal';
 
@@ -156,6 +157,7 @@ export const updateCustomerID = basketChange<Asked<'updateCustomerID'>>({
   isDone: ({ customer }, _, { payload }) => customer?.id === payload.customerId,
   keepsOrder: true,
   query: ({ payload: { basketId, customerId } }) => ({ basketId, customerId }),
+  completedBy: bringCodesBack,
   success: types.UPDATE_CUSTOMER_ID_SUCCESS,
   failure: types.UPDATE_CUSTOMER_ID_FAILURE,
   *afterwards(_, { payload }) {

@@ -25,6 +25,8 @@ interface ChangeRow<A> extends Omit<WorkerRow<A, Basket>, 'failure' | 'ask'> {
   isDeletion?: boolean;
   /** See `changeOnce`. */
   keepsOrder?: boolean;
+  /** Further changes that are part of this one. It has succeeded even if they fail. */
+  completedBy?: (basket: Basket, action: A) => Generator<unknown, Basket>;
   /** The type of the failure action, or what makes it. No `answer`: the basket is no longer in hand. */
   failure: string | ((answer: Answer<Basket> | undefined, action: A) => Action | Action[]);
 }
@@ -34,7 +36,7 @@ export const basketChange = <A extends Action<string>>(row: ChangeRow<A>) =>
   function* worker(action: A) {
     const { basketId: idOf, isDone, succeeds = isBasket, failure } = row;
     const { query = (asked: A) => ({ basketId: idOf(asked) }), body } = row;
-    const { isDeletion, keepsOrder = isDeletion } = row;
+    const { isDeletion, keepsOrder = isDeletion, completedBy } = row;
     const sameFor = (call: Call, asked: A) => () => {
       const now = upToDate(asked);
       return { ...call, query: query(now), body: body?.(now) };
@@ -43,13 +45,16 @@ export const basketChange = <A extends Action<string>>(row: ChangeRow<A>) =>
     const change = apiWorker<A, Basket>({
       ...row,
       query,
-      ask: (call, asked) =>
-        changeOnce(call, asked, {
+      *ask(call, asked) {
+        const answer = yield* changeOnce(call, asked, {
           basketId: idOf(asked),
           isDone: (read, before) => isDone(read, before, asked),
           again: isDeletion ? undefined : sameFor(call, asked),
           keepsOrder,
-        }),
+        });
+        if (!completedBy || !isBasket(answer)) return answer;
+        return { ...answer, response: yield* completedBy(answer.response as Basket, asked) };
+      },
       succeeds: (answer) => isOurs() && succeeds(answer, action),
       failure: (anyAnswer) => {
         const answer = isOurs() ? anyAnswer : undefined;

@@ -127,6 +127,8 @@ export function* renewBasket(
     );
     if (isBasket(created)) filled = yield* fill(old, created.response as Basket, action);
     else if (created.status >= 500 || !created.response) return 'unknown';
+    // The same until the guest has chosen a time that the store can keep.
+    else if (leftBy()) return 'emptied';
   }
   if (heldBasket()?.id !== basketId) return 'emptied';
   if (!filled || (foodLines.length > 0 && !filled.basket.foodLines?.length)) {

@@ -28,7 +28,10 @@ const notValidating = () => ({ isValidateBasketLoading: false });
 
 export const basketChanges: Changes<CartState> = {
   [types.CREATE_BASKETS_REQUEST]: () => ({ isBasketAdded: false, isBasketLoading: true }),
-  [types.CREATE_BASKETS_SUCCESS]: received,
+  [types.CREATE_BASKETS_SUCCESS]: (state, action: With<'response'>) => ({
+    ...received(state, action),
+    codesLeft: undefined,
+  }),
   [types.CREATE_BASKETS_FAILURE]: ({ cartData }, { response }: Refused) => ({
     cartData: cartData.id ? cartData : (response ?? {}),
     isBasketAdded: false,
@@ -37,7 +40,11 @@ export const basketChanges: Changes<CartState> = {
   [types.CREATE_BASKETS_RESET]: () => ({ isBasketAdded: false, isBasketLoading: false }),
 
   [types.UPDATE_CUSTOMER_ID]: () => ({ isBasketLoading: true }),
-  [types.UPDATE_CUSTOMER_ID_SUCCESS]: received,
+  [types.UPDATE_CUSTOMER_ID_SUCCESS]: (state, action: With<'response'>) => ({
+    ...received(state, action),
+    // A guest takes over only the food.
+    ...(action.response.customer?.id === state.codesLeft?.by && { codesLeft: undefined }),
+  }),
   [types.UPDATE_CUSTOMER_ID_FAILURE]: () => ({
     isBasketLoading: false,
     hasOwnerChangeFailed: true,

@@ -1,10 +1,12 @@
 import type { memberSessionEnded } from '@/auth/actions';
 import { authActionTypes } from '@/auth/actionTypes';
+import type { getCustomerInfoSuccess } from '@/auth/surroundings';
 import * as types from '@/store/actionTypes';
 import { reducerFrom, type Changes } from '@/store/reducerFrom';
 import { DayJsUtil } from '@/utils/time/dateTime';
 
 import type * as local from '../actions/local';
+import { sealCodes } from '../rules/codesLeft';
 import { basketChanges } from './basket';
 import { couponChanges } from './coupons';
 import { pointChanges } from './points';
@@ -18,6 +20,7 @@ const cleared = ({ checkinOrders = {} }: CartState): CartState => ({
   validateDisposition: undefined,
   unavailableModifiersData: undefined,
   leftBy: undefined,
+  codesLeft: undefined,
   leftOut: undefined,
   isHiddenCouponDisposition: undefined,
   checkinOrders,
@@ -93,16 +96,25 @@ const ownChanges: Changes<CartState> = {
   }),
   [types.CART_RESET]: cleared,
   [authActionTypes.MEMBER_SESSION_ENDED]: (
-    { cartData },
+    { cartData, codesLeft },
     { value }: ReturnType<typeof memberSessionEnded>,
-  ) => ({
-    cartData: {
-      ...cartData,
-      customer: cartData.customer && { id: cartData.customer.id },
-      ...{ deliveryAddress: null, discountLines: [], paymentDiscountLines: [] },
-    },
-    leftBy: value,
-  }),
+  ) => {
+    const codes = sealCodes(cartData);
+    return {
+      cartData: {
+        ...cartData,
+        customer: cartData.customer && { id: cartData.customer.id },
+        ...{ deliveryAddress: null, discountLines: [], paymentDiscountLines: [] },
+      },
+      leftBy: value,
+      codesLeft: codes ? { by: value, codes } : codesLeft,
+    };
+  },
+  // Somebody else goes on with a cart that a guest has made their own.
+  [types.FETCH_CUSTOMER_DETAILS_SUCCESS]: (
+    { codesLeft },
+    { response }: ReturnType<typeof getCustomerInfoSuccess>,
+  ) => (codesLeft && codesLeft.by !== response.customer?.basic?.id ? { codesLeft: undefined } : {}),
   // The basket stays: after a session that ended by itself, the customer goes on with it as a guest.
   [types.RESET_CUSTOMER_INFO]: () => ({
     ...noAddressChoices,

@@ -16,6 +16,13 @@ export interface UnavailableModifiers {
   errMessage?: string;
 }
 
+export interface LeftOut {
+  basketId: string;
+  names: string[];
+  /** Not dishes, but deals, vouchers and gift cards. */
+  areCodes?: boolean;
+}
+
 /** What the customer chose on the form of the delivery address. */
 export interface AddressChoices {
   isSaveAddressChecked: boolean | null;
@@ -50,6 +57,11 @@ export interface CartState extends AddressChoices, HoldsChanges {
    * signs in does not find it.
    */
   leftBy?: string;
+  /**
+   * That member's deals, vouchers and gift cards, enciphered. They go back into the cart when the same
+   * member signs in again, whoever has changed it meanwhile. Nobody else gets them.
+   */
+  codesLeft?: { by: string; codes: string };
 
   /** The product being added. */
   currentItemId: string | null;
@@ -96,8 +108,8 @@ export interface CartState extends AddressChoices, HoldsChanges {
   addCartItemCategory: string;
   addCartLinkAction: string;
 
-  /** The dishes of a past order that could not be repeated in this basket. */
-  leftOut?: { basketId: string; names: string[] };
+  /** The dishes of a past order that could not be repeated in this basket, or codes that it lost. */
+  leftOut?: LeftOut;
 
   isShowIndulgentAddOns: boolean;
   isUserSuppressedAddLumenModal: boolean;

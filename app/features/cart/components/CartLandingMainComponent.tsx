@@ -72,10 +72,7 @@ export function CartLandingMainComponent({ changes, utensils, children }: Props)
           {translate('myCart')}
         </Txt>
       </View>
-      <Alert
-        type="warning"
-        message={leftOut !== '' && translate('leftOutOfCart', { names: leftOut })}
-      />
+      <Alert type="warning" message={leftOut} />
       {!options.applyCouponAfterCampaign && <BackToMenu />}
       {!hasMenu && !menu.isLoading && menu.error && (
         <RetryNotice
