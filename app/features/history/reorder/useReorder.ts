@@ -131,7 +131,7 @@ export function useReorder(params: ReorderParams, reorder: Reorder, before: Root
       });
       if (!way) return;
       keepBasket();
-      setStop(await placeOrder(dispatch, way, { agreed, isWanted }));
+      setStop(await placeOrder(dispatch, way, { agreed, isWanted, onWait: setStop }));
     });
 
   function handOff(route: RouteName) {

@@ -7,6 +7,7 @@ import { type Answer, apiWorker, is200 } from '@/api/worker';
 import { noteFoundOrder } from '@/auth/ownOrders';
 import type { Order, OrderReply, ValidateOrderRequest } from '@/records/order';
 import * as types from '@/store/actionTypes';
+import { isRefusal } from '@/utils/device/sendOnce';
 
 import type * as actions from '../actions/order';
 import { callerHeaders, isList, isYes, noteOwner } from './shared';
@@ -46,6 +47,12 @@ export const validateOrder = apiWorker<ReturnType<typeof actions.validateOrderAc
   succeeds: isValidOrder,
   success: types.VALIDATE_ORDER_SUCCESS,
   failure: types.VALIDATE_ORDER_FAILURE,
+  // Without a plain no, the order may have been placed although the answer was lost.
+  refusal: (response, status) => ({
+    ...response,
+    isNo:
+      Boolean(response?.basketValidationResult) || isRefusal({ status, response, isRefused: true }),
+  }),
   afterwards: ({ order }) => noteOwner(order),
 });
 
