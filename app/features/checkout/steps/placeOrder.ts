@@ -134,8 +134,6 @@ async function prepare(dispatch: Dispatch, way: WayOfPaying, plan: Plan): Promis
     letMoneyMove(false);
     // Something may have changed at the last moment, which the basket can tell.
     const change = await checkOrder(dispatch);
-    // The app's pop-up would only say that something has failed.
-    if (change) dispatch(setErrorCode());
     if (change) return { stop: change };
     if (validated.response.basketValidationResult) return { isRefused: true };
   }

@@ -44,6 +44,8 @@ export const validateOrder = apiWorker<ReturnType<typeof actions.validateOrderAc
   endpoint: endpointCatalogue.validateOrder,
   headers: ({ payload }) => callerHeaders(payload),
   body: ({ payload }) => withSession(payload.request, payload.fullStorySessionUrl),
+  // The caller finds out first what has changed, or whether the order was placed all the same.
+  handles: 'all',
   succeeds: isValidOrder,
   success: types.VALIDATE_ORDER_SUCCESS,
   failure: types.VALIDATE_ORDER_FAILURE,
