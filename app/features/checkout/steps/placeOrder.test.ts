@@ -147,7 +147,6 @@ test('an order whose voucher failed does not stand: the customer tries again, as
 test('an order that was paid on another device is followed, not paid', async () => {
   const { press, answers } = await withBasket('in');
   answers.orders = reply(true, 'accepted');
-  answers.O1 = { body: order('accepted') };
   await press();
   expect(mockCharge).not.toHaveBeenCalled();
   expect(opened()).toEqual(['ModalPostOrderLoading']);

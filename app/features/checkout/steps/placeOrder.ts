@@ -115,7 +115,7 @@ async function prepare(dispatch: Dispatch, way: WayOfPaying, plan: Plan): Promis
   if (!plan.isWanted()) return {};
   // Noted before the validation, which already places an order that is paid in cash or costs nothing.
   await rememberOrder(order);
-  if (mustNotBePaid(order)) return {};
+  if (mustNotBePaid(order)) return { unheard: order };
   dispatch(resetPostOrder());
   if (createsOrderAtPress() || way.isHostedPage) return { order };
 
@@ -186,6 +186,8 @@ async function steps(
   // After a lost answer or a closed page the payment may have been made all the same: only the order
   // tells.
   const tried = prepared.order ?? prepared.unheard;
+  // It was paid before, perhaps on another phone.
+  if (tried && mustNotBePaid(tried)) return follow(tried.id, true);
   function tellWait() {
     // The app's pop-up would say that the payment has failed.
     dispatch(setErrorCode());
