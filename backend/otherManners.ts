@@ -4,14 +4,15 @@ import type { Order } from '@/records/order';
 
 import { isPlainRecord } from './cms/library';
 import { cmsInOtherManner, ownContentId } from './cms/otherManner';
+import { allOrders } from './orders/book';
 import type { OwedBy } from './shared/contract';
 import { tenantCodes } from './shared/tenants';
 
 /*
  * The same services as another chain might run them. Where `app/records/answers.ts` leaves
  * something open, they differ from our own here. Two more differences are built in elsewhere: each
- * call that places an order makes a new one (`orders/placing.ts`), and records have fields that the
- * app does not know (`shared/contract.ts`).
+ * call that places an order makes a new one, which ends the one before (`orders/placing.ts`), and
+ * records have fields that the app does not know (`shared/contract.ts`).
  */
 
 /** Answers with 201 instead of 200, wherever `answers.ts` allows it. */
@@ -33,6 +34,15 @@ const isRead = ({ method, url }: FastifyRequest) =>
 const isTheirs = ({ url }: FastifyRequest) =>
   /\/(baskets|customers|jp-loyalty|orders|promotions)\//.test(url);
 
+/** For a moment after its payment an order still says that it is unpaid. */
+function isPaidUnseen({ server, method, url }: FastifyRequest): boolean {
+  const id = method === 'GET' && /\/orders\/([\w-]+)/.exec(url)?.[1];
+  return allOrders(server).some(
+    ({ facts, payment, paidAt = 0 }) =>
+      facts.id === id && payment === 'paid' && Date.now() - paidAt < LAG_MILLIS,
+  );
+}
+
 /** For two seconds after a change, reads may return what was there before it. */
 function lagBehind(server: FastifyInstance, owedBy: OwedBy) {
   server.addHook('onSend', async (request, reply, payload) => {
@@ -43,12 +53,17 @@ function lagBehind(server: FastifyInstance, owedBy: OwedBy) {
       for (const read of reads.values()) read.outdatedAt ??= now;
       return payload;
     }
+    // What is late already must not be kept for even longer.
+    if (isPaidUnseen(request)) return payload;
     const key = `${request.method} ${request.url} ${request.headers.authorization}`;
     const last = reads.get(key);
     if (last?.outdatedAt && now - last.outdatedAt < LAG_MILLIS) return last.shown;
     reads.set(key, { shown: payload });
     return payload;
   });
+  server.addHook('preSerialization', async (request, _reply, payload) =>
+    isOrder(payload) && isPaidUnseen(request) ? { ...payload, status: 'staged' } : payload,
+  );
 }
 
 type Change = (value: unknown, name: string) => unknown;

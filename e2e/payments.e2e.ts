@@ -95,6 +95,29 @@ test('India: a card page whose gateway is down ends as a failed payment, and the
   await onlyCharge(here);
 });
 
+test('India: who closes the bank’s page after approving is led to the order, though it still reads as unpaid', async () => {
+  const here = await visit({ tenant: 'in', otherManners: true, path: menuOfStore('7378101') });
+  const { page, address } = here;
+  await addDish(page);
+  await openCheckout(page);
+  await signInAtCheckout(page, 'in');
+  await addPaymentMethod(page);
+  await chooseTender(page, /UPI/);
+  await page.getByTestId('btn-confirmTender').click();
+  const total = await totalAtCheckout(page);
+  await pressPlaceOrder(page);
+  const answers = await gatewayOf(page).locator('#dialog').getAttribute('data-action');
+  const headers = { 'content-type': 'application/json' };
+  await fetch(new URL(answers ?? '', address), {
+    method: 'POST',
+    headers,
+    body: '{"answer":"approve"}',
+  });
+  await page.getByTestId('btn-closePayment').click();
+  await page.getByText('finding out whether your payment went through').waitFor();
+  await onlyCharge({ ...here, total });
+});
+
 test('India: a wallet that takes its time is named as what is waited for', async () => {
   const { page } = await memberAtCheckout('IN101');
   await addPaymentMethod(page);

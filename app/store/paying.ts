@@ -3,9 +3,11 @@ import type { Order } from '@/records/order';
 /** Told when a payment begins or ends: the waiting room and updates, for instance, wait for it. */
 const listeners = new Set<() => void>();
 let running = 0;
+let mayCharge = false;
 
 function count(more: 1 | -1): void {
   running += more;
+  if (running === 0) mayCharge = false;
   listeners.forEach((tell) => tell());
 }
 
@@ -21,6 +23,12 @@ export async function whilePaying<Result>(steps: () => Promise<Result>): Promise
 
 export const isPaying = (): boolean => running > 0;
 
+/** Called just before money can move, and when the back end has said that it does not. */
+export const letMoneyMove = (may: boolean): void => void (mayCharge = may);
+
+/** Whether money may be moving now: a bank's page may be open. */
+export const isCharging = (): boolean => isPaying() && mayCharge;
+
 export function onPayingChange(tell: () => void): () => void {
   listeners.add(tell);
   return () => void listeners.delete(tell);
@@ -28,9 +36,11 @@ export function onPayingChange(tell: () => void): () => void {
 
 /**
  * Whether the order that was made of a basket has been paid, or may have been. `gone`: the back end
- * no longer knows the order as this customer's, so they will never learn it.
+ * no longer knows the order as this customer's, so they will never learn it. `none`: the last order that
+ * was to be paid, if there was one, is as it was read.
  */
-export type Payment = { is: 'none' | 'unknown' | 'gone' } | { is: 'made'; order: Order };
+export type Payment =
+  { is: 'unknown' | 'gone' } | { is: 'none'; order?: Order } | { is: 'made'; order: Order };
 
 /** What the basket's workers ask `features/orders`, which is higher and registers itself. */
 interface Judge {

@@ -28,6 +28,8 @@ export interface KeptOrder {
   facts: OrderFacts;
   isGuest: boolean;
   payment: PaymentState;
+  /** When it was last paid, in milliseconds. */
+  paidAt?: number;
   /** Starts with the payment. The three ages below are read on it. */
   clock: OrderClock;
   /** How long a scheduled order waits until the kitchen starts. */

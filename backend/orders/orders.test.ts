@@ -85,6 +85,23 @@ test('a basket has one live order: the same until the till refuses it', async ()
   expect((await create(basketId)).order.id).not.toBe(order.id);
 });
 
+test('in other manners a new order ends the one before, and a paid one stays unseen for a moment', async () => {
+  server = await buildServer({ otherManners: true });
+  const { call, fillBasket, create } = await customer('au');
+  const basketId = await fillBasket();
+  const [first, second] = [(await create(basketId)).order, (await create(basketId)).order];
+  expect(second.id).not.toBe(first.id);
+  expect(() => markPaid(server, first.id, { paymentType: 'credit-card' })).toThrow('cancelled');
+
+  markPaid(server, second.id, { paymentType: 'credit-card' });
+  const read = async () => (await call('GET', `orders/${second.id}`)).status;
+  expect(await read()).toBe('staged');
+  const later = jest.spyOn(Date, 'now').mockReturnValue(Date.now() + 2500);
+  expect(await read()).toBe('accepted');
+  later.mockRestore();
+  expect((await create(basketId)).order.id).toBe(second.id);
+});
+
 test('a new tip replaces the old, and the amount must be the total', async () => {
   const { fillBasket, create, validate } = await customer('ca');
   const basketId = await fillBasket('delivery');

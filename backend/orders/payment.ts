@@ -110,7 +110,7 @@ export function markPaid(
     kept.fate = settings.nextFate;
     delete settings.nextFate;
   }
-  kept.payment = 'paid';
+  Object.assign(kept, { payment: 'paid', paidAt: Date.now() });
   kept.clock = { since: Date.now(), age: 0, pace: settings.pace, isHeld: false };
   kept.wait = isForNow ? 0 : Math.max(futureDateTime - now - LEAD, 0) * settings.pace;
   return recordOf(kept);

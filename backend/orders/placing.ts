@@ -24,6 +24,7 @@ import { customerFacts, factsFrom, type NewFacts, withChoices } from './fromBask
 import { currentStep } from './life';
 import { markPaid, ownKeptOrder, stateOfPayment } from './payment';
 import { recordOf } from './record';
+import { meetFate } from './steering';
 
 const { payByCash } = paymentWords;
 
@@ -112,12 +113,15 @@ export function placingRoutes(server: FastifyInstance) {
     async (request) => {
       const { body } = request;
       const { shop, facts: plain, objection } = priced(server, request, body.basketId);
-      const live = server.settings.otherManners
-        ? undefined
-        : allOrders(server).find(
-            (kept) => kept.facts.basketId === body.basketId && !isGivenUp(kept),
-          );
+      let live = allOrders(server).find(
+        (kept) => kept.facts.basketId === body.basketId && !isGivenUp(kept),
+      );
       if (live && isSpokenFor(live)) return replyWith(live);
+      if (live && server.settings.otherManners) {
+        // Else a payment that is approved late would pay for the same food again.
+        meetFate(live, 'cancelled');
+        live = undefined;
+      }
 
       const facts = withChoices(plain, body);
       if (!objection) checkChoices(facts, shop, body);

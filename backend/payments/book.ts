@@ -152,7 +152,9 @@ export function settle(
     return false;
   }
   payment.status = 'failure';
-  if (verdict === 'cancel' || paymentStateOf(server, orderId) === 'paid') return false;
+  const isOver =
+    paymentStateOf(server, orderId) === 'paid' || keptOrder(server, orderId).fate === 'cancelled';
+  if (verdict === 'cancel' || isOver) return false;
   if (
     verdict === 'decline' ||
     isRefused(card) ||

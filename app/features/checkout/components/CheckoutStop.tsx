@@ -47,7 +47,7 @@ interface Props {
  */
 export const CheckoutStop = (props: Props) => (
   <>
-    <WalletWait />
+    <WalletWait isFindingOut={props.stop?.stop === 'findingOut'} />
     <StopSheet {...props} />
   </>
 );

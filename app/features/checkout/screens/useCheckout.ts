@@ -84,7 +84,8 @@ export function useCheckout(showLoaderInitially: boolean) {
       if (customer.guest.person) customer.guest.setLocked(true);
       const subscribed = customer.asksGuest ? customer.guest.optsIn : form.choices.subscribed;
       const choices = { ...form.choices, subscribed, person: customer.person };
-      setStop(await placeOrder(dispatch, way, { choices, order, total, isWanted }));
+      const placing = { choices, order, total, isWanted, onWait: setStop };
+      setStop(await placeOrder(dispatch, way, placing));
     });
 
   function editGuest() {

@@ -1,5 +1,6 @@
 import type { Dispatch } from 'redux';
 
+import { currentState } from '@/domain/surroundings';
 import { checkStoreClosedCondition, rescheduleStopOf, type TimeStop } from '@/features/basket';
 import { lookAgain, priceMessage, type Stop, type Terms } from '@/features/cart';
 import type { Basket } from '@/records/basket';
@@ -7,7 +8,9 @@ import type { Order } from '@/records/order';
 import type { RootState } from '@/store/types';
 import { tenantOption } from '@/utils/sharedState';
 
+import { orderKeyOf } from '../rules/orderOfBasket';
 import { totalWithoutTip } from '../rules/tips';
+import { selectCartData } from '../surroundings';
 
 function timeStopOf(
   basket: Partial<Basket>,
@@ -29,7 +32,7 @@ function timeStopOf(
 export const checkOrder = (dispatch: Dispatch, agreed?: Terms): Promise<Stop | undefined> =>
   lookAgain(dispatch, timeStopOf, agreed);
 
-/** The last price that a customer was told of. Who presses again agrees to it. */
+/** The last price that a customer was told of, and for what. Who presses again agrees to it. */
 let told: string | undefined;
 
 /**
@@ -39,7 +42,8 @@ let told: string | undefined;
  */
 export function checkPrice(order: Order, tip: number, shown: number, hasChanged = false) {
   const price = totalWithoutTip(order) + tip;
-  const key = `${order.id} ${price}`;
+  // Not for which order: each press may make a new one.
+  const key = `${orderKeyOf(selectCartData(currentState()))} ${price}`;
   if (price <= shown || (told === key && !hasChanged)) return undefined;
   told = key;
   return { stop: 'changed', message: priceMessage({ now: price, before: shown }) } as const;

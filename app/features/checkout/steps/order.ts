@@ -2,15 +2,21 @@ import type { Dispatch } from 'redux';
 
 import { currentState } from '@/domain/surroundings';
 import { ownBasket } from '@/features/cart';
-import { createOrderAction, type ProgressParams, openOrderProgress } from '@/features/orders';
+import {
+  createOrderAction,
+  isUnpaid,
+  openOrderProgress,
+  type ProgressParams,
+} from '@/features/orders';
 import { setTableNumber } from '@/features/stores';
 import type { CreateOrderRequest, Order, OrderReply } from '@/records/order';
 import { answerTo } from '@/store/answerTo';
 import { setErrorCode } from '@/store/errors';
 import { translate } from '@/utils/language/translation';
 
+import { orderKeyOf } from '../rules/orderOfBasket';
 import { noteOrdered } from '../screens/useOwnChoices';
-import { caller, selectOrder } from '../surroundings';
+import { caller, selectCartData, selectOrder } from '../surroundings';
 
 /** Why there is no order, in words for the customer. */
 interface Failure {
@@ -21,6 +27,22 @@ interface Failure {
 }
 
 type Creation = { order: Order; problem?: undefined } | Failure;
+
+const keyOf = (request: CreateOrderRequest) =>
+  `${orderKeyOf(selectCartData(currentState()))} ${JSON.stringify(request)}`;
+
+/** What an order was last made of. */
+let made: { orderId: string; key: string } | undefined;
+
+/**
+ * The order of the `last` try, if it is still unpaid and another would be the same: the back end may make
+ * one more, and the customer could pay for both.
+ */
+export function orderInHand(last: Order | undefined, request: CreateOrderRequest) {
+  const order = selectOrder(currentState());
+  const isLast = order && order.id === last?.id && isUnpaid(last.status);
+  return isLast && made?.orderId === order.id && made.key === keyOf(request) ? order : undefined;
+}
 
 /** The order of this very request, or what to tell the customer. */
 export async function createOrder(
@@ -33,7 +55,10 @@ export async function createOrder(
     createOrderAction({ ...caller(), request }),
   );
   const order = selectOrder(currentState());
-  if (created.ok && order?.id === created.response) return { order };
+  if (created.ok && order?.id === created.response) {
+    made = { orderId: order.id, key: keyOf(request) };
+    return { order };
+  }
   const objection = created.ok
     ? undefined
     : created.response?.basketValidationResult?.overAll?.message;

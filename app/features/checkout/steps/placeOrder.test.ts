@@ -89,7 +89,8 @@ test('a refused creation is not paid, although it has an id and an earlier one h
   mockCharge.mockReturnValue(declined);
   await press();
   answers.orders = reply(false);
-  expect(await press()).toEqual({ stop: 'failed', message: 'Sold out' });
+  const other = { choices: { subscribed: false } };
+  expect(await press(other)).toEqual({ stop: 'failed', message: 'Sold out' });
   expect(mockCharge).toHaveBeenCalledTimes(1);
 });
 
@@ -146,7 +147,6 @@ test('an order whose voucher failed does not stand: the customer tries again, as
 test('an order that was paid on another device is followed, not paid', async () => {
   const { press, answers } = await withBasket('in');
   answers.orders = reply(true, 'accepted');
-  answers.O1 = { body: order('accepted') };
   await press();
   expect(mockCharge).not.toHaveBeenCalled();
   expect(opened()).toEqual(['ModalPostOrderLoading']);
@@ -177,7 +177,8 @@ test('before a second try the first one has time to show in the order', async ()
   mockCharge.mockReturnValue(declined);
   await press();
   await press();
-  expect(jest.mocked(pause).mock.lastCall?.[0]).toBeGreaterThan(2000);
+  const waits = jest.mocked(pause).mock.calls.map(([milliseconds]) => milliseconds);
+  expect(Math.max(...waits)).toBeGreaterThan(2000);
 });
 
 test('a rise in price is told by the order, with the tip that rises with it', async () => {
@@ -256,4 +257,81 @@ test('a basket that a sign-in has left with the guest changes hands before its o
   answers.member = { body: { id: 'B1', total: 900, foodLines: [], customer: { id: 'member' } } };
   await press();
   expect(mockCharge.mock.calls).toEqual([['O1']]);
+});
+
+test.each<[string, string, Record<string, FakeAnswer>]>([
+  ['the charge', 'in', {}],
+  ['the validation', 'au', { 'order-validated': { status: 503 } }],
+])('when the answer to %s is lost, an old read does not count', async (_, tenant, lost) => {
+  const { press, answers } = await withBasket(tenant);
+  mockCharge.mockReturnValue({ kind: 'cancelled' });
+  Object.assign(answers, lost);
+  const onWait = jest.fn(() => {
+    answers.O1 = { body: order('accepted') };
+  });
+  expect(await press({ onWait })).toBeUndefined();
+  expect(onWait.mock.calls).toEqual([[{ stop: 'findingOut' }]]);
+  expect(opened()).toEqual(['ModalPostOrderLoading']);
+});
+
+/** Each call that places an order makes a new one. */
+function makesNewOrders(answers: Record<string, FakeAnswer>, total = 900) {
+  let count = 0;
+  Object.defineProperty(answers, 'orders', {
+    get() {
+      const made = { ...order(), id: `O${(count += 1)}`, total };
+      answers[made.id] = { body: made };
+      return { body: { order: made, basketValidationResult: { overAll: { status: 'Valid' } } } };
+    },
+  });
+}
+
+test('what has not changed is paid by the order in hand, and no new one is made', async () => {
+  const { press, answers } = await withBasket('in');
+  makesNewOrders(answers);
+  mockCharge.mockReturnValue({ kind: 'cancelled' });
+  await press();
+  await press();
+  await press({ choices: { subscribed: false } });
+  answers.O2 = { body: { ...order('payment-failed'), id: 'O2' } };
+  await press({ choices: { subscribed: false } });
+  expect(mockCharge.mock.calls.flat()).toEqual(['O1', 'O1', 'O2', 'O3']);
+});
+
+test('a price that was told is agreed to, though the next press makes another order', async () => {
+  const { press, answers } = await withBasket('in');
+  makesNewOrders(answers, 1500);
+  expect(await press()).toMatchObject({ stop: 'changed' });
+  await press();
+  expect(mockCharge.mock.calls).toEqual([['O2']]);
+});
+
+test('after a refusal without a reason the customer reads what has changed', async () => {
+  const { press, answers, store } = await withBasket('au');
+  const change = { stop: 'changed', message: 'dearer', besidesPrice: '' } as const;
+  jest.mocked(checkOrder).mockResolvedValueOnce(undefined).mockResolvedValueOnce(change);
+  answers['order-validated'] = { status: 409, body: { errorCode: 'WRONG_AMOUNT' } };
+  expect(await press()).toEqual(change);
+  expect(store.getState().errorReducer.errorCode).toBeUndefined();
+});
+
+test('after a cancelled payment the next press may bring the basket along, until money can move', async () => {
+  const { press, answers, store } = await withBasket('in');
+  const foodLines = [{ id: 'L1', quantity: 2, item: { id: 'wrap' } }];
+  answers['quantity-updated'] = { body: { id: 'B1', total: 900, foodLines } };
+  const params = { basketId: 'B1', basketLineItemId: 'L1' };
+  const change = async () => {
+    const more = updateItemQuantityAction({ tenantId: 'T', params }, { quantity: 2 });
+    changes.push((await answerTo(store.dispatch, more)).ok);
+  };
+  const changes: boolean[] = [];
+  mockCharge.mockReturnValueOnce({ kind: 'cancelled' });
+  await press();
+  jest.mocked(checkOrder).mockImplementationOnce(async () => void (await change()));
+  mockCharge.mockImplementationOnce(async () => {
+    await change();
+    return { kind: 'cancelled' };
+  });
+  await press();
+  expect(changes).toEqual([true, false]);
 });

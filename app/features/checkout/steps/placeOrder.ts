@@ -18,7 +18,7 @@ import type { Order, OrderReply } from '@/records/order';
 import { answerTo } from '@/store/answerTo';
 import { newAttempt } from '@/store/attempt';
 import { setErrorCode } from '@/store/errors';
-import { whilePaying } from '@/store/paying';
+import { letMoneyMove, whilePaying } from '@/store/paying';
 import { selectIsLoggedIn } from '@/store/selectors';
 
 import {
@@ -38,8 +38,8 @@ import {
 import { getDeliveryChargeForSummary, tipOf } from '../rules/tips';
 import { caller, createsOrderAtPress, selectCartData, settingOf } from '../surroundings';
 import { checkOrder, checkPrice } from './checks';
-import { earlierPayment, lastTryShows, noteFailedTry, rememberOrder } from './earlierPayment';
-import { createOrder, showProgress } from './order';
+import { earlierPayment, endOfPayment, lastTryShows, rememberOrder } from './earlierPayment';
+import { createOrder, orderInHand, showProgress } from './order';
 import { failed, type Stop } from './stop';
 
 interface Placing {
@@ -53,21 +53,29 @@ interface Placing {
   agreed?: Terms;
   /** Turns false when the customer has left: no payment starts then. */
   isWanted?: () => boolean;
+  /** Shows meanwhile that the app is finding out how the payment has ended. */
+  onWait?: (stop: Stop) => void;
 }
 
 interface Plan {
   choices: Choices;
   setting: Setting;
   order?: Order;
+  /** The order of the last try to pay for this basket, as it is now. */
+  last?: Order;
   total: number;
   /** What the customer saw at the press. */
   agreed: Terms;
   isWanted: () => boolean;
 }
 
-/** The order to pay, or why there is none; `isRefused` when the store has turned it down. */
+/**
+ * The order to pay, or why there is none; `isRefused` when the store has turned it down. Of an `unheard`
+ * one nobody has said whether it was placed.
+ */
 interface Prepared {
   order?: Order;
+  unheard?: Order;
   stop?: Stop;
   isRefused?: boolean;
 }
@@ -84,7 +92,9 @@ async function orderFor(dispatch: Dispatch, way: WayOfPaying, plan: Plan) {
     LoginManager.setAnalyticsUniqueId().catch(captureException);
   dispatch(updateBasketFlag(true));
   if (choices.subscribed) logGuestCheckout(setting.customer);
-  return createOrder(dispatch, getCreateOrderRequest(way, choices, setting));
+  const request = getCreateOrderRequest(way, choices, setting);
+  const inHand = orderInHand(plan.last, request);
+  return inHand ? { order: inHand } : createOrder(dispatch, request);
 }
 
 /** The last checks and requests before the payment. */
@@ -105,13 +115,13 @@ async function prepare(dispatch: Dispatch, way: WayOfPaying, plan: Plan): Promis
   if (!plan.isWanted()) return {};
   // Noted before the validation, which already places an order that is paid in cash or costs nothing.
   await rememberOrder(order);
-  if (mustNotBePaid(order)) return {};
+  if (mustNotBePaid(order)) return { unheard: order };
   dispatch(resetPostOrder());
   if (createsOrderAtPress() || way.isHostedPage) return { order };
 
   const request = getValidateOrderRequest(order, way, plan.choices, plan.setting);
   if (way.adyen) logBeginCheckoutAnalytics(3, way.tenderType);
-  const validated = await answerTo<OrderReply, Partial<OrderReply>>(
+  const validated = await answerTo<OrderReply, Partial<OrderReply> & { isNo: boolean }>(
     dispatch,
     validateOrderAction({ ...caller(), request }),
   );
@@ -120,11 +130,14 @@ async function prepare(dispatch: Dispatch, way: WayOfPaying, plan: Plan): Promis
     const rise = checkPrice(valid, tip, plan.total);
     return rise ? { stop: rise } : { order: valid };
   }
-  if (!validated.response?.basketValidationResult)
-    return { stop: failed('unfortunatelyCantProcessPayment') };
-  // Something may have changed at the last moment, which the basket can tell.
-  const change = await checkOrder(dispatch);
-  return change ? { stop: change } : { isRefused: true };
+  if (validated.response?.isNo) {
+    letMoneyMove(false);
+    // Something may have changed at the last moment, which the basket can tell.
+    const change = await checkOrder(dispatch);
+    if (change) return { stop: change };
+    if (validated.response.basketValidationResult) return { isRefused: true };
+  }
+  return { unheard: order, stop: failed('unfortunatelyCantProcessPayment') };
 }
 
 async function steps(
@@ -132,7 +145,7 @@ async function steps(
   way: WayOfPaying,
   placing: Placing,
 ): Promise<Stop | undefined> {
-  const { order, agreed = currentTerms(), isWanted = () => true } = placing;
+  const { order, agreed = currentTerms(), isWanted = () => true, onWait } = placing;
   const choices = { ...noChoices, ...placing.choices };
   const total = placing.total ?? agreed.total;
   const isMember = selectIsLoggedIn(currentState());
@@ -160,6 +173,7 @@ async function steps(
         choices,
         setting,
         order,
+        last: before.order,
         total,
         agreed,
         isWanted,
@@ -171,13 +185,21 @@ async function steps(
 
   // After a lost answer or a closed page the payment may have been made all the same: only the order
   // tells.
-  const after = await earlierPayment();
+  const tried = prepared.order ?? prepared.unheard;
+  // It was paid before, perhaps on another phone.
+  if (tried && mustNotBePaid(tried)) return follow(tried.id, true);
+  function tellWait() {
+    // The app's pop-up would say that the payment has failed.
+    dispatch(setErrorCode());
+    onWait?.({ stop: 'findingOut' });
+  }
+  const after = tried
+    ? await endOfPayment([tried, before.order], isWanted, tellWait)
+    : await earlierPayment();
   if (after.is === 'made') return follow(after.order.id, true);
-  if (prepared.order) noteFailedTry();
   if (outcome.kind === 'failed') logPaymentFailure(outcome.message);
   if (!isWanted()) return undefined;
   if (after.is !== 'none') {
-    // The app's pop-up would say that the payment has failed.
     dispatch(setErrorCode());
     return failed('earlierPaymentUnknown');
   }

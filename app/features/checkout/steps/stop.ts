@@ -1,7 +1,8 @@
-import type { Stop } from '@/features/cart';
+import type { Stop as CartStop } from '@/features/cart';
 import { translate } from '@/utils/language/translation';
 
-export type { Stop };
+/** `findingOut`: a payment has ended, and the app does not know yet whether it was made. */
+export type Stop = CartStop | { stop: 'findingOut' };
 
 export const failed = (key = 'somethingWentWrong'): Stop => ({
   stop: 'failed',

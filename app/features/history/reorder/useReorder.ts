@@ -132,7 +132,7 @@ export function useReorder(params: ReorderParams, reorder: Reorder, before: Root
       if (!way) return;
       keepBasket();
       const choices = { person: whoOrdered(order) };
-      setStop(await placeOrder(dispatch, way, { choices, agreed, isWanted }));
+      setStop(await placeOrder(dispatch, way, { choices, agreed, isWanted, onWait: setStop }));
     });
 
   function handOff(route: RouteName) {

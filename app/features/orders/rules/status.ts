@@ -46,6 +46,8 @@ function means(status: Status, ...wanted: Meaning[]): boolean {
   return meaning !== undefined && wanted.includes(meaning);
 }
 
+export const isUnpaid = (status: Status): boolean => means(status, 'unpaid');
+
 /** The order stands: it must not be paid again. Some countries count one that the till refused. */
 export const wentThrough = (status: Status, completeOrderOnPosFail = false): boolean =>
   means(status, 'underWay', 'handedOver') ||

@@ -7,6 +7,7 @@ import { type Answer, apiWorker, is200 } from '@/api/worker';
 import { noteFoundOrder } from '@/auth/ownOrders';
 import type { Order, OrderReply, ValidateOrderRequest } from '@/records/order';
 import * as types from '@/store/actionTypes';
+import { isRefusal } from '@/utils/device/sendOnce';
 
 import type * as actions from '../actions/order';
 import { callerHeaders, isList, isYes, noteOwner } from './shared';
@@ -43,9 +44,17 @@ export const validateOrder = apiWorker<ReturnType<typeof actions.validateOrderAc
   endpoint: endpointCatalogue.validateOrder,
   headers: ({ payload }) => callerHeaders(payload),
   body: ({ payload }) => withSession(payload.request, payload.fullStorySessionUrl),
+  // The caller finds out first what has changed, or whether the order was placed all the same.
+  handles: 'all',
   succeeds: isValidOrder,
   success: types.VALIDATE_ORDER_SUCCESS,
   failure: types.VALIDATE_ORDER_FAILURE,
+  // Without a plain no, the order may have been placed although the answer was lost.
+  refusal: (response, status) => ({
+    ...response,
+    isNo:
+      Boolean(response?.basketValidationResult) || isRefusal({ status, response, isRefused: true }),
+  }),
   afterwards: ({ order }) => noteOwner(order),
 });
 

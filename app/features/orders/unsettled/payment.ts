@@ -1,7 +1,7 @@
 import type { Order } from '@/records/order';
 import { answerTo, type Outcome } from '@/store/answerTo';
 import { setErrorCode, UNCLEAR_PAYMENT } from '@/store/errors';
-import { isPaying, type Payment } from '@/store/paying';
+import { isCharging, type Payment } from '@/store/paying';
 import { getCustomerIdFromToken } from '@/utils/customer/customerClaims';
 import { dispatchPlain, sharedState, tenantOption } from '@/utils/sharedState';
 
@@ -29,7 +29,7 @@ export const readOrder = (orderId: string): Promise<Outcome<Order, { isGone: boo
 async function paymentFor(orderId: string): Promise<Payment> {
   const read = await readOrder(orderId);
   if (!read.ok) return { is: read.response?.isGone ? 'gone' : 'unknown' };
-  return mustNotBePaid(read.response) ? { is: 'made', order: read.response } : { is: 'none' };
+  return { is: mustNotBePaid(read.response) ? 'made' : 'none', order: read.response };
 }
 
 /** Of all that the orders of one basket answer, the first in this list counts. */
@@ -37,16 +37,16 @@ const byWeight: Payment['is'][] = ['made', 'unknown', 'gone'];
 
 /**
  * Whether a basket has been paid for, or may have been: asked before it is paid, changed, left or
- * filled anew. During a payment this is "unknown", because a bank's page may be open. Only the payment
- * itself, which `pays`, gets an answer then.
+ * filled anew. While money may be moving this is "unknown", because a bank's page may be open. Only the
+ * payment itself, which `pays`, gets an answer then.
  */
 export async function paymentOf(basketId?: string, { pays = false } = {}): Promise<Payment> {
   const orderIds = await ordersInPaymentOf(basketId);
   if (orderIds.length === 0) return { is: 'none' };
-  if (isPaying() && !pays) return { is: 'unknown' };
+  if (isCharging() && !pays) return { is: 'unknown' };
   const payments = await Promise.all(orderIds.map(paymentFor));
   const weightiest = byWeight.flatMap((is) => payments.find((payment) => payment.is === is) ?? []);
-  return weightiest[0] ?? { is: 'none' };
+  return weightiest[0] ?? payments.at(-1) ?? { is: 'none' };
 }
 
 /** Whether a basket may still be changed. If it is paid, or may be, no order would hold the change. */

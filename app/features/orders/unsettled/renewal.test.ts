@@ -6,7 +6,7 @@ import { basketSubsystem } from '@/features/basket/store';
 import { CREATE_BASKETS_SUCCESS } from '@/store/actionTypes';
 import { answerTo } from '@/store/answerTo';
 import { setStoreHandle } from '@/store/handle';
-import { whilePaying } from '@/store/paying';
+import { letMoneyMove, whilePaying } from '@/store/paying';
 import { testStore } from '@/store/testing/testStore';
 
 import { ordersSubsystem } from '../store';
@@ -46,7 +46,11 @@ test.each<[string | number, boolean, string | undefined, number]>([
     await rememberPayment(basketId, 'O');
 
     const read = () => answerTo(store.dispatch, basketDetailsAction({ tenantId: 'T', basketId }));
-    await (isPaying ? whilePaying(read) : read());
+    const readWhileCharged = () => {
+      letMoneyMove(true);
+      return read();
+    };
+    await (isPaying ? whilePaying(readWhileCharged) : read());
     const { cartData } = store.getState().cartReducer;
     expect([cartData.id?.split(' ')[0], cartData.foodLines?.length ?? 0]).toEqual([id, lines]);
   },

@@ -15,20 +15,26 @@ const selectIsWalletAsked = ({ paymentsReducer }: RootState) =>
   paymentsReducer.isPhonePeStatusLoading ||
   paymentsReducer.isPhonePePGStatusLoading;
 
-/** A wallet can take most of a minute to say whether it has paid: this says what the wait is for. */
-export function WalletWait() {
-  if (!useSelector(selectIsWalletAsked)) return null;
+/**
+ * A wallet can take most of a minute to say whether it has paid, and an order some seconds: this says what
+ * the wait is for.
+ */
+export function WalletWait({ isFindingOut }: { isFindingOut: boolean }) {
+  const isWalletAsked = useSelector(selectIsWalletAsked);
+  if (!isWalletAsked && !isFindingOut) return null;
   return (
     <ModalWindow transparent animationType="fade" onRequestClose={stay} testID="view-walletWait">
       <View style={styles.backdrop}>
         <View style={styles.card}>
           <ActivityIndicator color={colors.BRAND_BLACK} aria-label={translate('paymentWaiting')} />
           <LiveText look="name" isCentred>
-            {translate('walletWaiting')}
+            {translate(isWalletAsked ? 'walletWaiting' : 'paymentOutcomeAwaited')}
           </LiveText>
-          <Txt look="note" tone="grey" isCentred>
-            {translate('walletWaitingHint')}
-          </Txt>
+          {isWalletAsked && (
+            <Txt look="note" tone="grey" isCentred>
+              {translate('walletWaitingHint')}
+            </Txt>
+          )}
         </View>
       </View>
     </ModalWindow>
