@@ -5,6 +5,7 @@ import { currentState, selectSpecialEvent } from '@/domain/surroundings';
 import {
   amountOfLine,
   askForEventStock,
+  cardTitle,
   checkOrderCapacity,
   checkStoreStatus,
   convertCurrency,
@@ -164,6 +165,12 @@ function messageOf(difference: Difference): string {
       return translate('orderHasAddress', { address: difference.now });
     case 'price':
       return priceMessage(difference);
+    case 'card':
+      return translate('orderHasCard', {
+        card: cardTitle(difference.card),
+        price: convertCurrency(difference.card.amount),
+        former: convertCurrency(difference.before),
+      });
   }
 }
 
