@@ -241,8 +241,8 @@ test('an offer that goes while the cart is open is told before checkout', async 
   await reachesCheckout(page);
 });
 
-test('South Africa: a donation of 7, and a gift card that a change asks about', async () => {
-  const { page, photograph } = await withBurger('za');
+test('South Africa: a donation of 7, and a gift card that is asked about before it pays more or goes', async () => {
+  const { page, server, photograph } = await withBurger('za');
   const sheet = page.getByRole('dialog');
   await sheet.getByRole('radio', { name: 'Other' }).click();
   await sheet.getByTestId('txt-donationEntry').fill('7');
@@ -254,12 +254,16 @@ test('South Africa: a donation of 7, and a gift card that a change asks about', 
   await costs(page, 'R0,00');
   await see(page, 'The rest stays on the card');
   await photograph('cart-za');
+  // The card would pay for the dearer burger, too.
+  server.memory.of(newMenuChanges).dearer.add('classic-burger');
+  await pressCheckout(page);
+  await see(page, 'Gift card (6000000000000001): now R137,40 instead of R122,40');
   await page.getByTestId('btn-cartItemIncrease').click();
   await page.getByTestId('btn-modalCancel').click();
   await costs(page, 'R0,00');
   await page.getByTestId('btn-cartItemIncrease').click();
   await page.getByTestId('btn-modalSubmit').click();
-  await costs(page, 'R192,30');
+  await costs(page, 'R222,30');
 });
 
 test('Thailand: a round-up follows the total, and does not outlive its basket', async () => {

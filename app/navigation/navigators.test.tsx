@@ -2,8 +2,9 @@ import type { NavigationState } from '@react-navigation/native';
 import { act } from '@testing-library/react-native';
 import { Platform } from 'react-native';
 
+import { chooseTender } from '@/features/payments';
 import { popUpNavigation, stackNavigation, tabNavigation } from '@/routes/names';
-import navigation, { isReadyRef } from '@/routes/navigation';
+import navigation, { isReadyRef, whenClosed } from '@/routes/navigation';
 import type { PopUpName, RouteName } from '@/routes/params';
 import type { ScreenProps } from '@/routes/screen';
 import { tabRefresh } from '@/store/appState';
@@ -127,6 +128,38 @@ describe('moving about', () => {
       expect(place()).toBe('Tab+Checkout');
     },
   );
+});
+
+describe('whoever waits for a page that never loads', () => {
+  test.each([
+    ['the way back', () => navigation.navigateBack()],
+    ['a tab', () => navigation.navigate(tabNavigation.Cart)],
+    ['the page below', () => navigation.navigate(Checkout)],
+    ['a link that starts anew', () => navigation.reset(tabNavigation.Home)],
+  ])('is answered when %s leads away from it', async (_, leave) => {
+    await start();
+    go(Checkout);
+    const answer = jest.fn();
+    act(() => void chooseTender({ allowedTenders: [], total: 0 }).then(answer));
+    popUp(ModalStoreSelection);
+    await act(async () => navigation.navigateBack());
+    expect(place()).toBe('Tab+Checkout+PaymentTenders');
+    expect(answer).not.toHaveBeenCalled();
+    await act(async () => leave());
+    expect(answer).toHaveBeenCalledWith(undefined);
+  });
+
+  test('is told once, also of a pop-up under another page', async () => {
+    await start();
+    const [param, tell] = [{}, jest.fn()];
+    popUp(ModalStoreSelection, { param });
+    whenClosed(param, tell);
+    act(() => navigation.push(Checkout));
+    expect(tell).not.toHaveBeenCalled();
+    act(() => navigation.reset(tabNavigation.Home));
+    popUp(ModalStoreSelection);
+    expect(tell).toHaveBeenCalledTimes(1);
+  });
 });
 
 describe("the phone's back button", () => {

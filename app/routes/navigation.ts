@@ -127,6 +127,24 @@ export function onPageChange(tell: () => void): () => void {
   };
 }
 
+/**
+ * Calls `tell` once the page that was opened with this parameter has closed. The page itself may never
+ * have loaded, so it can't be relied on to say so.
+ */
+export function whenClosed(param: unknown, tell: () => void): void {
+  let wasOpen = false;
+  const stop = onPageChange(() => {
+    const isOpen = openNavigators(readyNavigator()?.getRootState())
+      .flatMap(({ routes }) => routes)
+      .some(({ params }) => Object.values(params ?? {}).includes(param));
+    if (wasOpen && !isOpen) {
+      stop();
+      tell();
+    }
+    wasOpen = isOpen;
+  });
+}
+
 function dispatchTo(target: NavigationState, action: NavigationAction): void {
   navigator?.dispatch({ ...action, target: target.key });
 }

@@ -28,6 +28,7 @@ export type Fact =
   | 'plate'
   | 'lines'
   | 'count'
+  | 'gift cards'
   | 'total';
 
 /** The screen's texts. Facts that it does not show are missing; an empty field is "". */
@@ -101,6 +102,8 @@ export function read(screen: Screen): Said {
     if (tip) said.tip = tip.text;
     const [handOver] = screen.all({ id: /^radio-button-\d$/ }).filter(({ isOn }) => isOn);
     if (handOver) said['hand-over'] = handOver.id;
+    const cards = screen.all({ id: 'txt-appliedDiscount', within: 'view-orderSummary' });
+    if (said.total) said['gift cards'] = String(sumOf(cards.map(({ text }) => digits(text))));
   }
   return said;
 }
@@ -110,6 +113,7 @@ export const countIn = (lines: string) =>
   String(lines.split(' + ').reduce((sum, line) => sum + parseInt(line, 10), 0));
 
 const digits = (text: string) => text.replace(/\D/g, '');
+const sumOf = (numbers: string[]) => numbers.reduce((sum, number) => sum + Number(number), 0);
 /** Japanese has no spaces, so each character counts as a word. */
 const words = (text: string): string[] =>
   text
@@ -176,6 +180,7 @@ function paidAs(facts: OrderFacts, tenant: TenantCode): Said {
       .map(({ quantity, item }) => `${quantity} × ${item.dname?.[0]?.value ?? item.name}`)
       .join(' + '),
     count: String(food.reduce((sum, { quantity }) => sum + quantity, 0)),
+    'gift cards': String(facts.paymentDiscountTotal ?? 0),
     total: String(facts.total),
   };
 }
@@ -209,7 +214,8 @@ export interface Agreed {
 }
 
 function isPaid(fact: Fact, text: string, paid: string, { mayCostLess }: Agreed): boolean {
-  if (fact === 'total' && mayCostLess) return Number(digits(paid)) <= Number(digits(text));
+  if ((fact === 'total' || fact === 'gift cards') && mayCostLess)
+    return Number(digits(paid)) <= Number(digits(text));
   return isSame(fact, text, paid);
 }
 
@@ -218,7 +224,9 @@ export function differenceOf(server: FastifyInstance, tenant: TenantCode, agreed
   const orders = paidOrders(server);
   const payments = [...server.memory.of(newPayments).values()];
   const charges = payments.filter(({ status }) => status === 'success');
-  if (orders.length !== agreed.length || charges.length !== agreed.length)
+  // Gift cards may pay for all.
+  const charged = orders.filter(({ facts }) => facts.total > 0);
+  if (orders.length !== agreed.length || charges.length !== charged.length)
     return {
       fact: 'orders',
       confirmed: `${agreed.length} orders, each with a charge`,
@@ -234,7 +242,7 @@ export function differenceOf(server: FastifyInstance, tenant: TenantCode, agreed
         return { fact, confirmed: text, is };
     }
     const charge = charges.find(({ orderId }) => orderId === facts.id);
-    if (charge?.amount !== facts.total)
+    if ((charge?.amount ?? 0) !== facts.total)
       return { fact: 'charge', confirmed: paid.total, is: String(charge?.amount) };
   }
   return undefined;

@@ -149,16 +149,18 @@ const roadOf = (journey: Journey, isOut: () => boolean): Move[] => [
   { id: 'AddressView', text: '', types: 'Flat 5' },
   ...namingDistrict(journey),
   ...takingAnotherTime,
+  { id: 'btn-applyCoupon' },
   { id: 'btn-cartItemIncrease', when: isTooLittle },
   { id: 'btn-cartRemove', at: -1, when: holdsSoldOut },
   { id: 'btn-modalSubmit', when: ({ path }) => path === CHECKOUT, name: 'back to the cart' },
   ...pay(journey)
     .moves.filter(({ name }) => name !== 'Cart')
     .map((move) => (move.id === 'btn-driverTip' ? { ...move, when: lacksTip } : move)),
-  // A promotion that the customer can't use blocks the checkout, so they remove it.
+  // A promotion that the customer can't use blocks the checkout, so they remove it. Another number of
+  // dishes takes gift cards off, which the cart asks about.
   {
     id: 'btn-modalSubmit',
-    when: (_, made) => /^btn-(removePromo|cartRemove)$/.test(made.at(-1) ?? ''),
+    when: (_, made) => /^btn-(removePromo|cartRemove|cartItemIncrease)$/.test(made.at(-1) ?? ''),
   },
   { id: 'btn-removePromo', when: (screen) => screen.has('txt-viewDetailsReviewCondition') },
   { ...tabs.cart, text: /^\d+\D+$/, when: ({ path }) => path !== '/cart' },

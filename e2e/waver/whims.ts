@@ -65,6 +65,13 @@ export const whims: Whim[] = [
   { id: /^btn-cart(ItemIncrease|ItemDecrease|Edit|Remove)$/, weight: 4 },
   { id: /^btn-(Promos|removePromo|removeCoupon)$/, weight: 2 },
   { id: /^btn-(reorder|favOrderAgain|arrowAccordian)$/, weight: 4 },
+  // Taken only where the cart takes gift cards. One is rich, the other nearly empty.
+  { id: 'btn-couponCode', weight: 12 },
+  {
+    id: 'txt-enteredCouponCode',
+    typesOneOf: () => ['6000000000000001', '6000000000000002'],
+    weight: 20,
+  },
 
   // The checkout
   { id: 'txt-deliveryInstructionsOptional', typesOneOf: () => ['Gate code 1234', ''], weight: 4 },

@@ -7,6 +7,7 @@ import { isBag, isCharity } from '../../backend/baskets/packing';
 import { type MenuChanges, newMenuChanges } from '../../backend/catalogue/changes';
 import { newFaults } from '../../backend/control/faults';
 import { switches } from '../../backend/control/switches';
+import { findGiftCard } from '../../backend/giftCards/ledger';
 import type { TenantCode } from '../../backend/shared/tenants';
 import { bookSlot } from '../../backend/stores/slots';
 import { sameClock, setClock } from '../clock';
@@ -34,6 +35,9 @@ export interface Turn {
   signsOut?: boolean;
   needs?: 'addInitScript';
 }
+
+const GIFT_CARD = '6000000000000001';
+const LITTLE = 1000;
 
 /** Here somebody is about to press a button that leads to paying. */
 const LEADS_TO_PAYING = /^\/(cart|Checkout)$/;
@@ -178,6 +182,22 @@ export const turns: Turn[] = [
     weight: 8,
     isDue: ({ coupons }) => coupons.length > 0,
     does: (basket) => (basket.coupons = []),
+  },
+  {
+    name: 'another phone adds a gift card',
+    weight: 8,
+    isDue: ({ tenantCode, isMember, cards }) =>
+      tenantCode === 'za' && isMember && cards.length === 0,
+    does: ({ cards }) => cards.push(GIFT_CARD),
+    lowers: true,
+  },
+  {
+    name: 'the gift card is nearly spent elsewhere',
+    weight: 4,
+    isDue: ({ tenantCode, cards }, server) =>
+      cards.includes(GIFT_CARD) && findGiftCard(server, tenantCode, GIFT_CARD)!.balance > LITTLE,
+    does: ({ tenantCode }, { server }) =>
+      (findGiftCard(server, tenantCode, GIFT_CARD)!.balance = LITTLE),
   },
 
   // The sign-in

@@ -5,6 +5,7 @@ import { currentState, selectSpecialEvent } from '@/domain/surroundings';
 import {
   amountOfLine,
   askForEventStock,
+  cardTitle,
   checkOrderCapacity,
   checkStoreStatus,
   convertCurrency,
@@ -164,6 +165,12 @@ function messageOf(difference: Difference): string {
       return translate('orderHasAddress', { address: difference.now });
     case 'price':
       return priceMessage(difference);
+    case 'card':
+      return translate('orderHasCard', {
+        card: cardTitle(difference.card),
+        price: convertCurrency(difference.card.amount),
+        former: convertCurrency(difference.before),
+      });
   }
 }
 
@@ -211,14 +218,15 @@ export async function lookAgain(
 
   const validated = await validateAlong();
   const result = validated?.ok ? validated.response.validationResult : undefined;
-  if (!result) return failed;
-  if (!result.overAll?.status) {
+  // Another phone may have emptied the basket: the back end refuses that one without showing it.
+  if (!result) await readBasket();
+  else if (!result.overAll?.status) {
     const fallback = result.overAll?.message || translate('somethingWentWrong');
     const message = getErrorMessageForCartLanding(result, fallback);
     return { stop: 'refused', message, notice: noticeOfRefusal(result) };
   }
   const differences = differencesOf(before, currentTerms());
-  if (differences.length === 0) return undefined;
+  if (differences.length === 0) return result ? undefined : failed;
   const textOf = (told: Difference[]) => told.map(messageOf).join(' ');
   return {
     stop: 'changed',

@@ -1,6 +1,6 @@
 import { useEffect, useRef } from 'react';
 
-import navigation from '@/routes/navigation';
+import navigation, { whenClosed } from '@/routes/navigation';
 import type { ScreenProps } from '@/routes/screen';
 import type { RouteName } from '@/routes/params';
 
@@ -9,24 +9,35 @@ import type { RouteName } from '@/routes/params';
  * function: an open page with such a parameter is never stored on the device.
  */
 export interface Errand<Question, Answer> {
-  errand: () => { question: Question; resolve: (answer?: Answer) => void };
+  errand: () => {
+    question: Question;
+    /** Notes the answer, which counts once the screen has closed. */
+    give: (answer?: Answer) => void;
+    close: () => void;
+  };
 }
 
 /** Opens a screen and waits until it has closed: with its answer, or without when it was left. */
 export const askScreen = <Question, Answer>(route: RouteName, question: Question) =>
-  new Promise<Answer | undefined>((resolve) =>
-    navigation.navigate(route, { errand: () => ({ question, resolve }) }),
-  );
+  new Promise<Answer | undefined>((resolve) => {
+    let given: Answer | undefined;
+    const give = (answer?: Answer) => void (given = answer);
+    const close = () => resolve(given);
+    const errand = () => ({ question, give, close });
+    navigation.navigate(route, { errand });
+    whenClosed(errand, close);
+  });
 
 /** The screen's side of `askScreen`. Only the first answer counts. */
 export function useErrand<Question, Answer>(props: ScreenProps<Errand<Question, Answer>>) {
   const { errand } = props.route.params;
-  const given = useRef<{ answer?: Answer }>(undefined);
-  useEffect(() => () => errand().resolve(given.current?.answer), [errand]);
+  const hasFinished = useRef(false);
+  useEffect(() => () => errand().close(), [errand]);
 
   const finish = (answer?: Answer) => {
-    if (given.current) return;
-    given.current = { answer };
+    if (hasFinished.current) return;
+    hasFinished.current = true;
+    errand().give(answer);
     props.navigation.goBack();
   };
   return [errand().question, finish] as const;

@@ -9,6 +9,12 @@ const line = (id: string, quantity: number, option = 'salad') => ({
   item: { id, name: id, modGrps: [{ id: 'side', modifiers: [{ id: option }] }] },
 });
 
+const card = (amount: number) => ({
+  type: 'GIFTCARD' as const,
+  paymentDiscountCode: '6001',
+  amount,
+});
+
 const agreed = {
   id: 'B',
   service: 'delivery',
@@ -16,6 +22,7 @@ const agreed = {
   deliveryAddress: { addressLines: ['Flat 5', '12 Main St'] } as Basket['deliveryAddress'],
   foodLines: [line('wrap', 2), line('cola', 1)],
   total: 1500,
+  paymentDiscountLines: [card(500)],
 };
 const termsWith = (change: Partial<Basket>) =>
   termsOf({ ...agreed, ...change }, { addLumen: '', carryBag: '' });
@@ -24,6 +31,24 @@ test.each<[string, Partial<Basket>, object[]]>([
   ['nothing', {}, []],
   ['a lower price', { total: 1400 }, []],
   ['a higher price', { total: 1600 }, [{ is: 'price', now: 1600, before: 1500 }]],
+  [
+    'a higher price that a gift card covers',
+    { paymentDiscountLines: [card(700)] },
+    [{ is: 'card', card: card(700), before: 500 }],
+  ],
+  [
+    'a gift card from another phone',
+    {
+      paymentDiscountLines: [card(500), { ...card(300), paymentDiscountCode: '6002' }],
+      total: 1200,
+    },
+    [{ is: 'card', card: { ...card(300), paymentDiscountCode: '6002' }, before: 0 }],
+  ],
+  [
+    'a gift card that pays less',
+    { paymentDiscountLines: [card(400)], total: 1600 },
+    [{ is: 'price', now: 1600, before: 1500 }],
+  ],
   ['a dish that has gone', { foodLines: [line('wrap', 2)] }, [{ is: 'gone', names: 'cola' }]],
   [
     'one helping less',

@@ -1,4 +1,4 @@
-import type { Basket, BasketLine } from '@/records/basket';
+import type { Basket, BasketLine, PaymentDiscountLine } from '@/records/basket';
 
 import { nameOfLine, type ServiceNames, sortLines } from './lines';
 
@@ -10,6 +10,8 @@ export interface Terms {
   address: string;
   dishes: { key: string; name: string; quantity: number; isGift: boolean }[];
   total: number;
+  /** What gift cards and the like pay before that total. */
+  cards: PaymentDiscountLine[];
 }
 
 /** What is no longer as agreed. */
@@ -17,7 +19,8 @@ export type Difference =
   | { is: 'gone' | 'there'; names: string }
   | { is: 'time'; now: number; before: number }
   | { is: 'address'; now: string }
-  | { is: 'price'; now: number; before: number };
+  | { is: 'price'; now: number; before: number }
+  | { is: 'card'; card: PaymentDiscountLine; before: number };
 
 const choicesOf = (groups: BasketLine['item']['modGrps'] = []): string[] =>
   groups.flatMap(({ modifiers }) =>
@@ -46,6 +49,7 @@ export function termsOf(basket: Partial<Basket>, names: ServiceNames): Terms {
       isGift: isGift(line),
     })),
     total,
+    cards: basket.paymentDiscountLines ?? [],
   };
 }
 
@@ -75,11 +79,19 @@ function changedDishes(agreed: Terms, now: Terms): Difference[] {
   ].filter((difference) => difference.names);
 }
 
+/** Cards that pay more than agreed: a dearer order may cost the same after them. */
+const dearerCards = (agreed: Terms, now: Terms): Difference[] =>
+  now.cards.flatMap((card) => {
+    const code = card.paymentDiscountCode;
+    const before = agreed.cards.find((one) => one.paymentDiscountCode === code)?.amount ?? 0;
+    return card.amount > before ? [{ is: 'card' as const, card, before }] : [];
+  });
+
 /** All that is not as it was agreed. A lower price needs no new agreement. */
 export function differencesOf(agreed: Terms, now: Terms): Difference[] {
   const found = changedDishes(agreed, now);
   if (now.time !== agreed.time) found.push({ is: 'time', now: now.time, before: agreed.time });
   if (now.address !== agreed.address) found.push({ is: 'address', now: now.address });
   if (now.total > agreed.total) found.push({ is: 'price', now: now.total, before: agreed.total });
-  return found;
+  return [...found, ...dearerCards(agreed, now)];
 }

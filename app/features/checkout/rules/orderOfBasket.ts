@@ -5,6 +5,7 @@ import { totalWithoutTip } from './tips';
 
 function termsOf(record: Partial<Basket> | Order, total = 0): string {
   const { store, service, requestedDateTime: time, deliveryAddress, customer } = record;
+  const { paymentDiscountTotal: byCards = 0 } = record;
   // The first line is left out: the checkout itself may have put the flat there.
   const place = deliveryAddress?.addressLines?.slice(1);
   return JSON.stringify([
@@ -14,6 +15,7 @@ function termsOf(record: Partial<Basket> | Order, total = 0): string {
     place,
     customer?.id,
     total,
+    byCards,
   ]);
 }
 

@@ -177,6 +177,12 @@ test.each([
   expect(isOrderOf(tipped, 'b', { ...basket, ...change })).toBe(isCurrent);
 });
 
+test('a gift card that pays more asks for a new order, though the total is the same', () => {
+  const dearer = { ...basket, paymentDiscountTotal: 8490 };
+  expect(orderKeyOf(dearer)).not.toBe(orderKeyOf(basket));
+  expect(isOrderOf({ ...order, paymentDiscountTotal: 6990 }, 'b', dearer)).toBe(false);
+});
+
 test('a dish that is exchanged for another of the same price asks for a new order', () => {
   const withDish = (id: string) => ({
     ...basket,

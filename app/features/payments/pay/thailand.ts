@@ -5,7 +5,7 @@ import { paymentWords as words } from '@/config/sharedConstants/paymentWords';
 import type { Order } from '@/records/order';
 import type { KbankCharge, KbankConfiguration, KbankQrOrder } from '@/records/payment';
 import { popUpNavigation, stackNavigation } from '@/routes/names';
-import navigation from '@/routes/navigation';
+import navigation, { whenClosed } from '@/routes/navigation';
 import { getLanguage, translate } from '@/utils/language/translation';
 
 import * as actions from '../actions';
@@ -77,6 +77,7 @@ const byWallet: Gateway = async (order, { walletNumber = '' }) => {
       setIsTMWAborted: () => resolve(cancelled),
     };
     navigation.navigate(popUpNavigation.ModalTwoFactorAuth, { tmwPayload });
+    whenClosed(tmwPayload, tmwPayload.setIsTMWAborted);
   });
 };
 
