@@ -143,7 +143,7 @@ test('what is missing is asked for, and every failure leaves the choices and a w
     server.memory.of(newFaults).push({ match, status: 503, times: 1 });
   const dismissError = () => page.getByText('Close', { exact: true }).click();
   await scrollToDish(page, 'build-your-bowl');
-  failOnce('/items/build-your-bowl');
+  failOnce('/items/mdm-build-your-bowl');
   await openDish(page, 'build-your-bowl');
   await dismissError();
   assert.ok(await addButton(page).isDisabled());

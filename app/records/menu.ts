@@ -93,7 +93,9 @@ export interface RecommendationRule {
 
 /** The orderable unit. */
 export interface MenuItem {
+  /** By which baskets, exclusions and favourites know it. */
   id: string;
+  /** The chain's own number. Cards ask for the item's details by it, others by the id. */
   mdmId?: string;
   url?: string;
   name?: string;

@@ -90,7 +90,7 @@ function pricesOf(kitchen: Kitchen, dish: Dish, section: Section, factor: number
     dish.id === 'add-lumen' ? amountOf(cents) : withTax(tenantCode, amountOf(cents));
   const prices = { price: priceOf(dish.cents), promoPrice: priceOf(dish.promo ?? 0) };
 
-  const dayPart = dish.dayPart ?? section.dayPart;
+  const dayPart = dish.dayPart ?? (dish.isSoldAllDay ? undefined : section.dayPart);
   const windows = dayPart ? hoursOf(dayPart, tenantCode, changes?.earlyEnd) : [allDay];
   // The price before tax is a single property, so it can't change with the time of day.
   const availability: Availability[] =
@@ -130,7 +130,8 @@ export function itemsOf(kitchen: Kitchen, dish: Dish, section: Section): MenuIte
     const { availability, ...priceProperties } = pricesOf(kitchen, dish, section, factor);
     return {
       id,
-      mdmId: id,
+      // The chain's own number. Cards ask for a page by it; baskets know only the id.
+      mdmId: `mdm-${id}`,
       url: id.toLowerCase(),
       name: name.values.en,
       dname: written(kitchen, name),

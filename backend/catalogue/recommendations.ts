@@ -41,11 +41,15 @@ const rules: Record<string, Rule[]> = {
 /** Add-ons with choices to make, for countries where the app opens their page. */
 const withChoices: Record<string, string[]> = { za: ['build-your-bowl'] };
 
-/** The catalogue's record of one item with the rules that recommend others; nothing for an unknown. */
-export function itemDetails(kitchen: Kitchen, itemId: string): MenuItem | undefined {
+/**
+ * The catalogue's record of one item with the rules that recommend others; nothing for an unknown. It is
+ * asked for by its id or by the chain's number.
+ */
+export function itemDetails(kitchen: Kitchen, name: string): MenuItem | undefined {
   const items = itemsById(kitchen);
-  const item = items.get(itemId);
+  const item = items.get(name) ?? [...items.values()].find(({ mdmId }) => mdmId === name);
   if (!item) return undefined;
+  const itemId = item.id;
   const others = (ids: string[] = []) =>
     ids.filter((id) => id !== itemId).flatMap((id) => items.get(id) ?? []);
   const recommendationRules = (rules[itemId] ?? rules[item.categoryUrl] ?? []).map(

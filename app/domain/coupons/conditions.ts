@@ -1,4 +1,5 @@
-import type { PromotionCondition } from '@/records/coupon';
+import type { OSCouponDataModel, PromotionCondition } from '@/records/coupon';
+import { takesOrderType } from '@/utils/ordering/dispositions';
 
 /** The JSON of a condition's parameter; nothing when it cannot be read. */
 function parameterOf(condition: PromotionCondition | undefined): unknown {
@@ -14,6 +15,18 @@ export function allowedServices(condition: PromotionCondition): string[] {
   const services = condition.name === 'ValidService' && parameterOf(condition);
   return Array.isArray(services) ? services : [];
 }
+
+/** Lists name deals of the whole chain: one for an order type that the country lacks is for nobody. */
+export const isForCountry = (
+  { promotionDetails }: OSCouponDataModel,
+  tenant: Parameters<typeof takesOrderType>[1],
+): boolean =>
+  (promotionDetails?.conditions ?? [])
+    .map(allowedServices)
+    .every(
+      (services) =>
+        services.length === 0 || services.some((service) => takesOrderType(service, tenant)),
+    );
 
 export const getItemConditionsData = (conditions: PromotionCondition[] = []): PromotionCondition =>
   conditions.find(({ name }) => name === 'IsItemExist') ?? {};

@@ -8,6 +8,7 @@ import type { OSCouponDataModel } from '@/records/coupon';
 
 import type { Coupon } from './Coupon';
 import type { CouponsContext } from './CouponsContext';
+import { isForCountry } from './conditions';
 import { mapOSCouponDataModelToCoupon } from './mapBackEndCoupon';
 import { mapCouponItemsOutOfStock } from './mapCouponItemsOutOfStock';
 
@@ -38,6 +39,7 @@ async function fetchCoupons(
     name: promotionDetails?.title?.[0]?.value,
   }));
   const coupons = records
+    .filter((record) => isForCountry(record, context.tenant))
     .map((record) => mapOSCouponDataModelToCoupon(record, imageBase, context, names))
     .filter((coupon) => coupon !== undefined);
   return mapCouponItemsOutOfStock(coupons, exclusions);

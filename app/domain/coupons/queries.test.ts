@@ -58,6 +58,18 @@ test('without a basket, customers see the promotions and no store is asked', asy
   expect(sent[0].headers).not.toHaveProperty('app-source');
 });
 
+test('a deal for an order type that the country lacks is not listed', async () => {
+  const dealFor = (code: string, ...services: string[]) => {
+    const condition = { name: 'ValidService', parameter: JSON.stringify(services) };
+    return { code, promotionDetails: { conditions: [condition] } };
+  };
+  const deals = [dealFor('TABLE', 'dine-in'), dealFor('EITHER', 'dine-in', 'pickup')];
+  answers.promotions = { body: deals };
+  const { use } = screenWith();
+  const { result } = use(() => useGetPromotionUseCase(publicDeals));
+  await waitFor(() => expect(result.current.data).toMatchObject([{ code: 'EITHER' }]));
+});
+
 const nextBasket = (changes: object) => () => withBasket(changes);
 const sameBasket = (change: () => void) => () => {
   change();

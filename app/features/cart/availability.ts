@@ -8,11 +8,12 @@ import {
 import {
   currentMenuMoment,
   filterByAvailability,
+  hasDishExpired,
   lackOf,
   selectExclusions,
   selectFlatMenu,
+  selectMenuItem,
   selectShelf,
-  validateCategoryExpiry,
 } from '@/features/menu';
 import { getItemExclusionData } from '@/features/product';
 import type { BasketLine } from '@/records/basket';
@@ -44,11 +45,13 @@ export function selectEventStock(state: RootState, { item }: BasketLine) {
 
 /** Whether the dish can be had at the order's time, however it is made up. */
 function checkProductAvailabity(state: RootState, line: BasketLine): boolean {
-  const { id, categoryId } = line.item;
-  const item = selectFlatMenu(state).itemMapById?.[id];
-  if (lackOf(item, { ...selectShelf(state), eventStock: undefined }) || !item) return false;
-  if (validateCategoryExpiry(categoryId) || validateCategoryExpiry(undefined, id)) return false;
-  if (item.availability?.length && !filterByAvailability(item, currentMenuMoment(), true))
+  const { id, categoryId, isRestrictedAddon } = line.item;
+  const onMenu = selectMenuItem(state, id);
+  // What is sold only with another dish may be in no list.
+  const item = onMenu ?? (isRestrictedAddon ? line.item : undefined);
+  if (lackOf(item, { ...selectShelf(state), eventStock: undefined })) return false;
+  if (hasDishExpired(id, categoryId)) return false;
+  if (onMenu?.availability?.length && !filterByAvailability(onMenu, currentMenuMoment(), true))
     return false;
   const event = selectSpecialEvent(state);
   const knowsStock = selectDisposition(state) === 'event' && !event.isLoading && !event.error;

@@ -9,11 +9,11 @@ export { fetchCurrentMenu, loadCurrentMenu, menuPayloadOf } from './currentMenu'
 export { buildMenu, fetchExclusions } from './sagas/fetchMenu';
 
 // ---- Reading it
-export { selectFlatMenu, selectMenuCategories, selectMenuItem, selectMenuState } from './selectors';
+export { selectFlatMenu, selectMenuCategories, selectMenuState } from './selectors';
 
 // ---- Whether something can be had
-export { exclusionItemData, isSameProduct, type Lack, lackOf } from './rules/availability';
-export { selectExclusions, selectLack, selectShelf, useLack } from './shelf';
+export { exclusionItemData, isItem, isSameProduct, type Lack, lackOf } from './rules/availability';
+export { selectExclusions, selectLack, selectMenuItem, selectShelf, useLack } from './shelf';
 
 // ---- Finding it
 export { displayNameOf, findItems } from './rules/search';

@@ -1,4 +1,4 @@
-import type { FlatItem, FlatMenu, MenuCategory } from '@/records/menu';
+import type { FlatMenu, MenuCategory } from '@/records/menu';
 import type { RootState } from '@/store/types';
 
 import { initialMenuState, type MenuState } from './slices/state';
@@ -13,6 +13,3 @@ export const selectFlatMenu = (state: RootState): Partial<FlatMenu> =>
 /** What the store sells at the order's time, hidden categories too. */
 export const selectMenuCategories = (state: RootState): MenuCategory[] =>
   (selectMenuState(state).data ?? initialMenuState.data).categories;
-
-export const selectMenuItem = (state: RootState, itemId: string): FlatItem | undefined =>
-  selectFlatMenu(state).itemMapById?.[itemId];

@@ -3,14 +3,15 @@ import { shallowEqual, useSelector } from 'react-redux';
 
 import { dispositionTypeEvent } from '@/config/appConstants';
 import { selectSpecialEvent } from '@/domain/surroundings';
+import type { FlatItem } from '@/records/menu';
 import { selectDisposition, selectStoreZone } from '@/store/selectors';
 import type { RootState } from '@/store/types';
 import { runOutAt } from '@/utils/ordering/runOut';
 import { DayJsUtil } from '@/utils/time/dateTime';
 
-import { type Lack, lackOf, type Shelf } from './rules/availability';
+import { itemsByName, type Lack, lackOf, type Shelf } from './rules/availability';
 import { menuMoment } from './rules/windows';
-import { selectFlatMenu, selectMenuItem, selectMenuState } from './selectors';
+import { selectFlatMenu, selectMenuState } from './selectors';
 import { selectOrderTime } from './surroundings';
 
 /** Rows ask at every change of the state, but what can be had is worked out only once a minute. */
@@ -26,12 +27,24 @@ export const selectExclusions = createSelector(
   (exclusions, { epoch }) => runOutAt(exclusions, epoch),
 );
 
+/** The menu's categories, and those of the day that are out of their hours. */
+const selectCategories = createSelector(
+  [
+    (state: RootState) => selectMenuState(state).timeSpecificResponse,
+    (state: RootState) => selectFlatMenu(state).categoryMapById,
+  ],
+  (ofTheDay, onMenu) => ({
+    ...Object.fromEntries(ofTheDay?.map((category) => [category.id, category]) ?? []),
+    ...onMenu,
+  }),
+);
+
 /** What decides for the order in hand whether something can be had: for `lackOf`. */
 export const selectShelf: (state: RootState) => Shelf = createSelector(
   [
     selectExclusions,
     selectMoment,
-    (state: RootState) => selectFlatMenu(state).categoryMapById,
+    selectCategories,
     (state: RootState) =>
       selectDisposition(state) === dispositionTypeEvent
         ? selectSpecialEvent(state).specialEventItemAvailability
@@ -39,6 +52,15 @@ export const selectShelf: (state: RootState) => Shelf = createSelector(
   ],
   (runOut, moment, categories, eventStock) => ({ runOut, moment, categories, eventStock }),
 );
+
+const selectItems = createSelector(
+  [(state: RootState) => selectFlatMenu(state).items, selectShelf],
+  (items, shelf) => itemsByName(items ?? [], shelf),
+);
+
+/** An item of the menu by its id or by the chain's own number; see `itemsByName`. */
+export const selectMenuItem = (state: RootState, itemId: string): FlatItem | undefined =>
+  selectItems(state).get(itemId);
 
 /** Why the order in hand cannot have an item of the menu; undefined where it can. */
 export const selectLack = (state: RootState, itemId: string): Lack | undefined =>

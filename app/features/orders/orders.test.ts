@@ -118,6 +118,14 @@ test.each([
   expect(problemWithName(name, { isWellFormed, usedNames: ['Friday'] })).toBe(expected);
 });
 
+test('neither the bag nor a donation is a dish', () => {
+  holdState({ tenantReducer: { carryBag: 'Paper Bag', addLumen: 'A Meal for Others' } });
+  const lines = ['Burger', 'Fries', 'Cola', 'Paper Bag', 'A Meal for Others'].map(
+    (name) => ({ quantity: 1, item: { name } }) as BasketLine,
+  );
+  expect(countDishes(lines)).toBe(3);
+});
+
 test.each([
   ['English', 'Ketchup', 'Burger', 'Fork', 'No Napkins'],
   ['Japanese', 'ケチャップ', 'バーガー', 'フォーク', '紙ナプキンなし'],

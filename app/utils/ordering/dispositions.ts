@@ -1,4 +1,5 @@
 import { CHOOSE_DISPOSITIONS } from '@/config/appConstants/orders';
+import type { TenantRecord } from '@/config/tenants';
 import type { OrderContext, StoreRecord } from '@/records/store';
 
 import { translate } from '../language/translation';
@@ -32,6 +33,22 @@ export function getDisplayDispositionType(disposition: string, isPlain = false):
       return translate('festiveOrdering');
     default:
       return '';
+  }
+}
+
+type OrderTypes = Partial<
+  Pick<TenantRecord, 'isDineInDispositionOptionEnabled' | 'isSpecialEventEnabled'>
+>;
+
+/** Whether a country takes orders of this type. */
+export function takesOrderType(disposition: string, tenant: OrderTypes): boolean {
+  switch (disposition) {
+    case 'dine-in':
+      return Boolean(tenant.isDineInDispositionOptionEnabled);
+    case 'event':
+      return Boolean(tenant.isSpecialEventEnabled);
+    default:
+      return true;
   }
 }
 

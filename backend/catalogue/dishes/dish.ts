@@ -27,6 +27,8 @@ interface Traits {
   evening?: number;
   discount?: string;
   dayPart?: DayPart;
+  /** Its category's hours are not its own. */
+  isSoldAllDay?: boolean;
   tags?: string[];
   isHidden?: boolean;
   hides?: ('nutrition' | 'allergens')[];

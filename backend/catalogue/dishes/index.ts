@@ -6,11 +6,18 @@ import { breakfast, daytime, extras, night, partners, secret } from './specials'
 /** This dish is in two categories. */
 const forKids = { ...kids, dishes: [...kids.dishes, sweets.dishes[0]] };
 
+/** One of the sweets is listed here too, and is sold all day. */
+const doughnut = sweets.dishes.filter(({ id }) => id === 'doughnut');
+const inTheMorning = {
+  ...breakfast,
+  dishes: [...breakfast.dishes, ...doughnut.map((dish) => ({ ...dish, isSoldAllDay: true }))],
+};
+
 /** In the order of the listing. */
 export const sections: Section[] = [
   burgers,
   meals,
-  breakfast,
+  inTheMorning,
   daytime,
   night,
   chicken,

@@ -2,8 +2,10 @@ import { call, race, take } from 'redux-saga/effects';
 
 import endpoints, { type EndpointDescriptor } from '@/api/endpoints';
 import { apiWorker, type Call, is200WithBody } from '@/api/worker';
+import { isForCountry } from '@/domain/coupons/conditions';
 import type { OSCouponDataModel } from '@/records/coupon';
 import * as types from '@/store/actionTypes';
+import { sharedState } from '@/utils/sharedState';
 
 import { hasCode } from '../rules/changes';
 import { basketChange, type Asked } from './basketWorker';
@@ -38,7 +40,10 @@ const listWorker = (
     query: ({ payload }) => (endpoint.hasQueryProps ? payload : null),
     handles,
     succeeds: ({ response }) => Array.isArray(response) && response.length > 0,
-    success,
+    success: (response) => ({
+      type: success,
+      response: response.filter((deal) => isForCountry(deal, sharedState().tenantReducer ?? {})),
+    }),
     failure: ({ response }) => ({ type: failure, isEmpty: Array.isArray(response) }),
   });
 

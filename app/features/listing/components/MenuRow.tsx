@@ -29,7 +29,9 @@ export function MenuRow({ product, index, section, title, handlers }: Props) {
   const flags = useSelector(selectUIFlags);
   const locker = useSelector(selectSecretMenuData)?.productCardLockerIcon?.fields?.mobileImage;
   const category = section ?? categoryMapById?.[own?.categoryId ?? ''];
-  const lack = useLack({ parentID: product.id, categoryId: category?.id, ...item });
+  // The category in which it stands here: the dish's record names only one of them.
+  const categoryId = category?.id ?? item.categoryId;
+  const lack = useLack({ ...item, parentID: product.id, categoryId });
   const itemCategory = title ?? own?.categoryName ?? '';
 
   return (

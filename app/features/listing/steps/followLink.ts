@@ -128,7 +128,7 @@ async function showInMenu(link: MenuLink, listing: Listing): Promise<void> {
   if (action !== 'addtocart' || customizable) {
     const itemIndex = productsOf(section).indexOf(product);
     navigateToPDP(product, { categoryName: title, itemIndex, isFromMarketingHero });
-  } else if (lackOf({ ...place, ...item }, selectShelf(currentState()))) {
+  } else if (lackOf({ ...item, ...place }, selectShelf(currentState()))) {
     listing.prompt({ kind: 'notAvailable', what: 'item' });
   } else {
     await quickAdd({ id, availability, sectionName: section.id, itemCategory: title }, listing);

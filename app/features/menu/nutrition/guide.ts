@@ -3,8 +3,17 @@ import { stackNavigation } from '@/routes/names';
 import navigation from '@/routes/navigation';
 import { selectMarket } from '@/store/selectors';
 
-/** Opens the chain's full guide, which is the fourth link of the More tab's second section. */
+const GUIDE = /nutri|allerg/i;
+
+/**
+ * Opens the chain's full guide: the link of the More tab that leads to one. Where no address says so, it
+ * is the fourth of the second section.
+ */
 export function viewNutritionAllergen(): void {
-  const link = selectMarket(currentState()).header?.fields?.headerSection?.[1]?.fields?.links?.[3];
+  const sections = selectMarket(currentState()).header?.fields?.headerSection ?? [];
+  const links = sections.flatMap(({ fields }) => fields?.links ?? []);
+  const link =
+    links.find(({ fields }) => GUIDE.test(`${fields?.externalurl} ${fields?.linkId}`)) ??
+    sections[1]?.fields?.links?.[3];
   navigation.navigate(stackNavigation.MoreOptionExplore, link?.fields && { ...link.fields });
 }

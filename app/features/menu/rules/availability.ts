@@ -1,5 +1,5 @@
 import type { SpecialEventItem } from '@/domain/surroundings';
-import type { Exclusion } from '@/records/menu';
+import type { Exclusion, FlatItem, MenuItem } from '@/records/menu';
 
 import { isOnSale, type HasHours, type MenuMoment } from './windows';
 
@@ -12,7 +12,7 @@ export interface Shelf {
   /** What the store has run out of by then: options, items, products and categories (`runOutAt`). */
   runOut: RunOut;
   moment: MenuMoment;
-  categories?: Record<string, HasHours>;
+  categories?: Record<string, HasHours & { isTimeSpecific?: boolean }>;
   /** What it has for an event, by product. Other orders have no such list. */
   eventStock?: SpecialEventItem[];
 }
@@ -40,6 +40,10 @@ const withoutSuffix = (id: string) =>
 export const isSameProduct = (one: string, other: string): boolean =>
   withoutSuffix(one) === withoutSuffix(other);
 
+/** An item has an id, by which baskets know it, and the chain's own number, by which cards name it. */
+export const isItem = (item: Pick<MenuItem, 'id' | 'mdmId'> | undefined, name: string): boolean =>
+  item !== undefined && (item.id === name || item.mdmId === name);
+
 /** An entry that names no type is about an item: a product may have the id of its first one. */
 const isOut = (runOut: RunOut, type: Exclusion['entityType'], id?: string): boolean =>
   runOut?.some(({ itemId, entityType = 'item' }) => itemId === id && entityType === type) ?? false;
@@ -62,7 +66,7 @@ export function lackOf(item: Placed | undefined, shelf: Shelf): Lack | undefined
   if (
     isNotAvailable ||
     isOut(runOut, 'item', id) ||
-    isOut(runOut, 'product', parentID) ||
+    isOut(runOut, 'product', parentID ?? `${id}${PRODUCT_SUFFIX}`) ||
     isOut(runOut, 'category', categoryId)
   ) {
     return { why: 'soldOut' };
@@ -72,4 +76,26 @@ export function lackOf(item: Placed | undefined, shelf: Shelf): Lack | undefined
     return { why: 'notServedNow' };
   }
   return eventStock.length > 0 ? lackAtEvent(eventStock, parentID ?? id) : undefined;
+}
+
+/**
+ * The items of a menu by either of their names. Of the places of a dish in several categories, the one
+ * counts that has it for longest: that breakfast is over is no reason not to sell its cake.
+ */
+export function itemsByName(items: FlatItem[], shelf: Shelf): Map<string, FlatItem> {
+  const isForHours = ({ isTimeSpecific, categoryId }: FlatItem) =>
+    isTimeSpecific || shelf.categories?.[categoryId]?.isTimeSpecific;
+  const rankOf = (item: FlatItem) => (lackOf(item, shelf) ? 2 : Number(Boolean(isForHours(item))));
+  const ranked = items
+    .map((item) => ({ item, rank: rankOf(item) }))
+    .sort((one, other) => one.rank - other.rank);
+
+  const found = new Map<string, FlatItem>();
+  for (const key of ['id', 'mdmId'] as const) {
+    for (const { item } of ranked) {
+      const name = item[key];
+      if (name && !found.has(name)) found.set(name, item);
+    }
+  }
+  return found;
 }

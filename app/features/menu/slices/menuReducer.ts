@@ -4,6 +4,7 @@ import * as types from '@/store/actionTypes';
 import { reducerFrom, type Changes } from '@/store/reducerFrom';
 
 import type * as actions from '../actions';
+import { isItem } from '../rules/availability';
 import { rootCategories } from '../rules/filter';
 import { asRecommendedEntries, updatedRecommendedProducts } from '../rules/recommendations';
 import { resultCatalogue } from '../rules/search';
@@ -92,7 +93,7 @@ const timeChanges: Changes<MenuState> = {
 const itemChanges: Changes<MenuState> = {
   [types.FETCH_ITEM_DETAILS]: (state, { payload }: Sent<'fetchItemDetailsAction'>) => ({
     // Whatever becomes of the request, no other dish's allergens may pass for this one's.
-    ...(state.currentItemDetails?.id !== payload.itemId && {
+    ...(!isItem(state.currentItemDetails, payload.itemId) && {
       currentItemDetails: undefined,
       flatListData: undefined,
     }),

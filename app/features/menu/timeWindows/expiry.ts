@@ -14,6 +14,7 @@ import {
   type MenuMoment,
 } from '../rules/windows';
 import { selectFlatMenu, selectMenuState } from '../selectors';
+import { selectMenuItem } from '../shelf';
 import { selectFoodLines, selectOrderTime } from '../surroundings';
 
 /* Menus of the day, judged at the order's time. Each call reads the state and the clock anew. */
@@ -49,18 +50,29 @@ export const validateCategoryExpiry = (categoryId?: string, itemId?: string): bo
 export const validateCategoryExpiryWithUrl = (categoryUrl?: string, itemUrl?: string): boolean =>
   hasExpired('url', categoryUrl, itemUrl);
 
+/**
+ * Whether a dish is out of its hours. It was taken from one category, and another may still have it: the
+ * menu knows.
+ */
+export function hasDishExpired(itemId: string, categoryId?: string): boolean {
+  const onMenu = selectMenuItem(currentState(), itemId);
+  if (!onMenu) return hasExpired('id', categoryId) || hasExpired('id', undefined, itemId);
+  const isForHours = onMenu.isTimeSpecific && !validateIfTimeSpecificCategoryAvailable(onMenu);
+  return isForHours || hasExpired('id', onMenu.categoryId);
+}
+
 // ---- The basket
 
 export const validateTimeSpecificItemInCartExpired = (): boolean =>
-  selectFoodLines(currentState()).some(
-    ({ item }) => hasExpired('id', item?.categoryId) || hasExpired('id', undefined, item?.id),
-  );
+  selectFoodLines(currentState()).some(({ item }) => hasDishExpired(item?.id, item?.categoryId));
 
 /** @public */
 export function isTimeSpecificItemInCart(): boolean {
   const state = currentState();
   const ids = selectMenuState(state).timeSpecificResponse?.map(({ id }) => id) ?? [];
-  return selectFoodLines(state).some(({ item }) => ids.includes(item?.categoryId ?? ''));
+  return selectFoodLines(state).some(({ item }) =>
+    ids.includes((selectMenuItem(state, item?.id) ?? item)?.categoryId ?? ''),
+  );
 }
 
 // ---- The window that is running

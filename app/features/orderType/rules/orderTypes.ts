@@ -1,6 +1,6 @@
 import type { TenantRecord } from '@/config/tenants';
 import type { DispositionContent, OrderTypeEntry } from '@/records/market';
-import { getDisplayDispositionType } from '@/utils/ordering/dispositions';
+import { getDisplayDispositionType, takesOrderType } from '@/utils/ordering/dispositions';
 
 /** The back end's word for an order type of the CMS. */
 export const serviceOf = ({ dispositionType = '' }: OrderTypeEntry): string =>
@@ -16,14 +16,10 @@ export function offeredOrderTypes(
   content: DispositionContent,
   tenant: TenantRecord,
 ): OrderTypeEntry[] {
-  const isOffered: Record<string, boolean> = {
-    event: Boolean(tenant.isSpecialEventEnabled),
-    'dine-in': Boolean(tenant.isDineInDispositionOptionEnabled),
-  };
   const nameOf = (entry: OrderTypeEntry) => getDisplayDispositionType(serviceOf(entry));
   const offered = (content.supportedDispositions ?? [])
     .map(({ fields = {} }) => fields)
-    .filter((entry) => nameOf(entry) !== '' && (isOffered[serviceOf(entry)] ?? true));
+    .filter((entry) => nameOf(entry) !== '' && takesOrderType(serviceOf(entry), tenant));
   const allowed: string[] = tenant.basic.allowedServices;
   const own = OWN_ORDER.filter((service) => allowed.includes(service));
   const entries =

@@ -1,5 +1,6 @@
 import type { BasketLine } from '@/records/basket';
 import { translate } from '@/utils/language/translation';
+import { getFoodItemsAddLumenAndCarryBag } from '@/utils/ordering/basketLines';
 
 const DECLINED_UTENSIL = /no (ketchup|napkin|fork)/i;
 const UTENSIL = /ketchup|napkin|fork/i;
@@ -20,8 +21,9 @@ export const getTotalItemCount = (lines: BasketLine[] = []): number =>
 
 const dishesOf = (lines: BasketLine[]) => lines.filter((line) => !UTENSIL.test(namesOf(line)));
 
-/** The number in an order's headings: without utensils, as in the cart. */
-export const countDishes = (lines: BasketLine[] = []): number => quantityOf(dishesOf(lines));
+/** The number in an order's headings: without utensils, bag and donation, as in the cart. */
+export const countDishes = (lines: BasketLine[] = []): number =>
+  quantityOf(dishesOf(getFoodItemsAddLumenAndCarryBag(lines).foodItems));
 
 /** The lines with ketchup, napkins and forks gathered in one at the end. */
 export function createUtensilsLineItem(lines: BasketLine[]): BasketLine[] {

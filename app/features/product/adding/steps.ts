@@ -1,4 +1,3 @@
-import { PDP_UNAVAILABLE_MODAL } from '@/config/appConstants';
 import { addCartErrorCode } from '@/config/sharedConstants/errorCodes';
 import { isEmployeeCoupon } from '@/domain/coupons/properties';
 import { currentState } from '@/domain/surroundings';
@@ -17,10 +16,7 @@ import { selectBasket } from '@/store/selectors';
 import { translate } from '@/utils/language/translation';
 import { dispatchPlain, tenantOption } from '@/utils/sharedState';
 
-import {
-  checkAndShowCategoryExpiredModal,
-  checkAndShowItemExpiredModal,
-} from '../quickAdd/expiryGates';
+import { checkAndShowProductExpiredModal } from '../quickAdd/expiryGates';
 import { ask, ofBasket } from '../quickAdd/order';
 import { firstSoldOutChoice } from '../rules/exclusions';
 import type { ProductItem } from '../rules/records';
@@ -58,11 +54,8 @@ export async function reasonOfFailure(itemId: string): Promise<string> {
 }
 
 /** True when the item's hours are over; a pop-up has then said so. */
-export const hasExpired = ({ id, url = '' }: ProductItem, categoryId?: string): boolean =>
-  checkAndShowCategoryExpiredModal(
-    categoryId || selectMenuItem(currentState(), id)?.categoryId,
-    PDP_UNAVAILABLE_MODAL,
-  ) || checkAndShowItemExpiredModal(url);
+export const hasExpired = ({ id }: ProductItem, categoryId?: string): boolean =>
+  checkAndShowProductExpiredModal(categoryId || selectMenuItem(currentState(), id)?.categoryId, id);
 
 /** Some countries' lines name their deal. */
 export const couponField = (couponCode?: string) =>

@@ -1,13 +1,11 @@
 import { useSelector } from 'react-redux';
 
 import { dispositionTypeEvent } from '@/config/appConstants';
-import { selectShownLines } from '@/features/basket';
 import { selectDisposition, selectIsLocalized } from '@/store/selectors';
 import { useTenant } from '@/store/tenant';
 import type { RootState } from '@/store/types';
-import { getLineItemId } from '@/utils/ordering/basketLines';
 
-import { selectIsStoreClosed } from '../quickAdd/order';
+import { selectIsStoreClosed, selectQuantity } from '../quickAdd/order';
 import { shownPriceOf } from '../rules/prices';
 import type { PropsForShowCard } from './cardProps';
 import { cardControls, cardLines, type CardSetting } from './rules/cardLines';
@@ -20,9 +18,7 @@ export function useCard(given: PropsForShowCard) {
   const isEvent = useSelector(selectDisposition) === dispositionTypeEvent;
   const localized = useSelector(selectIsLocalized);
   const isStoreClosed = useSelector(selectIsStoreClosed);
-  const lineItemQuantity = useSelector(
-    (state: RootState) => getLineItemId(selectShownLines(state), item.id).lineItemQuantity,
-  );
+  const lineItemQuantity = useSelector((state: RootState) => selectQuantity(state, item.id));
 
   const setting: CardSetting = {
     plp: tenant.componentOptions?.app?.plp ?? {},

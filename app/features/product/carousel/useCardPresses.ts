@@ -2,10 +2,11 @@ import { useState } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
 
 import { useAttempt } from '@/components/hooks/useAttempt';
+import { currentState } from '@/domain/surroundings';
 import { setFlagNonLocalizedAddCartAction } from '@/features/basket';
 import { stackNavigation, tabNavigation } from '@/routes/names';
 import navigation from '@/routes/navigation';
-import { selectIsLocalized } from '@/store/selectors';
+import { selectIsLocalized, selectLookedAt } from '@/store/selectors';
 import { translate } from '@/utils/language/translation';
 
 import { shownBeforeAdding } from '../adding/priceCheck';
@@ -57,6 +58,8 @@ export function useCardPresses(product: ProductItem, price: number, placement: P
 
   const addToCart = () =>
     run(async (isWanted) => {
+      // Another store's menu is only looked at: the dish would go into the order at the own store.
+      if (selectLookedAt(currentState())) return;
       logCardAdd(product, placement);
       if (!isLocalized) return waitForStore();
       if (customizable) return openOptions(id, { isWanted });

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { useSelector } from 'react-redux';
+import { shallowEqual, useSelector } from 'react-redux';
 
 import { dispositionTypeEvent } from '@/config/appConstants';
 import { selectCouponState } from '@/features/basket';
@@ -28,28 +28,32 @@ import { getItemsArray } from '../rules/sizes';
 import type { PDPParams } from './params';
 
 /** Which of a product's sizes cannot be had. One that the back end has just refused is among them. */
-function useSoldOut(itemId: string, sizes: string[]) {
+function useSoldOut(itemId: string, sizes: string[], isUnknown: boolean, details?: ProductItem) {
   const [refused, markSoldOut] = useState('');
-  const shelf = useSelector(selectShelf);
-  const { flatResponse, isFetchResponseLoaded } = useSelector(selectMenuState);
-  const knowsMenu = useSelector(selectStoreId) !== '' && isFetchResponseLoaded;
-  const isOut = (id: string) => {
-    const lack = lackOf(flatResponse.itemMapById?.[id], shelf);
-    // Other messages tell of an event's other slots and of hours that are over.
-    const isGone = lack?.why === 'soldOut' ? !lack.from : lack?.why === 'notOnMenu' && knowsMenu;
-    return id === refused || isGone;
-  };
-  const soldOut = [...new Set([itemId, ...sizes])].filter(isOut);
-  return { markSoldOut, soldOut, isGone: sizes.every(isOut) && soldOut.includes(itemId) };
+  const soldOut = useSelector((state: RootState) => {
+    const knowsMenu = selectStoreId(state) !== '' && selectMenuState(state).isFetchResponseLoaded;
+    const isOut = (id: string) => {
+      const onMenu = selectMenuItem(state, id);
+      // Some dishes are in no list, such as those that are sold only with another.
+      const lack = onMenu || details ? lackOf(onMenu ?? details, selectShelf(state)) : undefined;
+      // Other messages tell of an event's other slots and of hours that end while the page is open.
+      if (onMenu) return lack?.why === 'soldOut' && !lack.from;
+      return knowsMenu && (lack ? !lack.from : isUnknown);
+    };
+    return [...new Set([itemId, ...sizes])].filter((id) => id === refused || isOut(id));
+  }, shallowEqual);
+  return { markSoldOut, soldOut, isGone: [itemId, ...sizes].every((id) => soldOut.includes(id)) };
 }
 
 /** The product as the customer has it on its page: size, options, quantity and what they cost. */
 export function useProduct(params: PDPParams) {
   const [chosenSize, chooseSize] = useState<string>();
   const [wanted, setQuantity] = useState(params.itemQuantity ?? 1);
-  const itemId = chosenSize ?? params.itemId ?? '';
-  const { details, ...loading } = useItemDetails(itemId);
-  const onMenu = useSelector((state: RootState) => selectMenuItem(state, itemId));
+  const asked = chosenSize ?? params.itemId ?? '';
+  const { details, ...loading } = useItemDetails(asked);
+  const onMenu = useSelector((state: RootState) => selectMenuItem(state, asked));
+  // Cards ask by the chain's own number; baskets and lists know only the id.
+  const itemId = onMenu?.id ?? details?.id ?? asked;
   const product = getItemsArray(useSelector(selectMenuCategories), itemId);
   const item: ProductItem | undefined = details ? { ...onMenu, ...details } : onMenu;
 
@@ -61,7 +65,7 @@ export function useProduct(params: PDPParams) {
   const promotionLine = params.isNavigatedFromDeepLink
     ? linesAtFirst?.findLast((line) => line.item.id === itemId && line.item.isProductPromo)
     : undefined;
-  const isEdited = params.isEdited && !params.isFromRecommendation && itemId === params.itemId;
+  const isEdited = params.isEdited && !params.isFromRecommendation && asked === params.itemId;
   const inLine = promotionLine?.item.modGrps ?? (isEdited ? params.modiGroupData : undefined);
 
   const coupons = useSelector((state: RootState) => state.cartReducer.applicableCoupons);
@@ -70,7 +74,7 @@ export function useProduct(params: PDPParams) {
     cartReducer.allPrivateCoupons?.find(({ code }) => code === params.discountCode),
   );
   // Another size may not be part of the deal, which applies again when the first size is chosen again.
-  const offered = promotionOf(itemId, params, voucher ? [voucher] : coupons);
+  const offered = promotionOf([itemId, asked], params, voucher ? [voucher] : coupons);
   const isSpent = voucher !== undefined && voucherAtFirst !== 'free';
   const available = isSpent || params.isFromRecommendation ? droppedPromotion : offered;
   const promotion = promotionLine ? { ...available, discountCode: '' } : available;
@@ -88,7 +92,7 @@ export function useProduct(params: PDPParams) {
   return {
     ...loading,
     ...choices,
-    ...useSoldOut(itemId, product?.items.map(({ id }) => id) ?? []),
+    ...useSoldOut(itemId, product?.items.map(({ id }) => id) ?? [], loading.hasFailed, details),
     itemId,
     item,
     details,

@@ -4,7 +4,7 @@ import { useDispatch, useSelector } from 'react-redux';
 
 import { useLastAnswer } from '@/components/hooks/useLastAnswer';
 import { currentState } from '@/domain/surroundings';
-import { fetchItemDetailsAction, menuPayloadOf, selectMenuState } from '@/features/menu';
+import { fetchItemDetailsAction, isItem, menuPayloadOf, selectMenuState } from '@/features/menu';
 import { answerTo } from '@/store/answerTo';
 import type { RootState } from '@/store/types';
 
@@ -23,7 +23,9 @@ export function useItemDetails(itemId: string, wasFetched = false) {
   const question = `${catalogName}/${itemId}`;
   const [answer, setAnswer] = useState<{ question: string; details?: ProductItem } | undefined>(
     () =>
-      wasFetched && lastFetched()?.id === itemId ? { question, details: lastFetched() } : undefined,
+      wasFetched && isItem(lastFetched(), itemId)
+        ? { question, details: lastFetched() }
+        : undefined,
   );
   const isAnswered = answer?.question === question;
   const details = isAnswered ? answer.details : undefined;
@@ -39,7 +41,7 @@ export function useItemDetails(itemId: string, wasFetched = false) {
   // The nutrition page shows the item that was fetched last: that must be the one in front.
   const isFocused = useIsFocused();
   const loadIfNeeded = useEffectEvent(() => {
-    if (itemId && (!details || lastFetched()?.id !== itemId)) void load();
+    if (itemId && (!details || !isItem(lastFetched(), itemId))) void load();
     else forget();
   });
   useEffect(() => {

@@ -3,6 +3,7 @@ import { currentState } from '@/domain/surroundings';
 import {
   displayNameOf,
   getTimeSpecificCategoryNameWithStoreTime,
+  hasDishExpired,
   renderPopUpModal,
   selectMenuState,
   validateCategoryExpiry,
@@ -45,5 +46,6 @@ export function checkAndShowItemExpiredModal(itemUrl: string, itemId?: string): 
 
 /** Both gates, for a dish and its own category. */
 export const checkAndShowProductExpiredModal = (categoryId: string | undefined, itemId: string) =>
-  checkAndShowCategoryExpiredModal(categoryId, PDP_UNAVAILABLE_MODAL) ||
-  checkAndShowItemExpiredModal('', itemId);
+  hasDishExpired(itemId, categoryId) &&
+  (checkAndShowCategoryExpiredModal(categoryId, PDP_UNAVAILABLE_MODAL) ||
+    checkAndShowItemExpiredModal('', itemId));

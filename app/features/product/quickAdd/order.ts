@@ -2,11 +2,13 @@ import { createSelector } from '@reduxjs/toolkit';
 import type { Action } from 'redux';
 
 import { currentState } from '@/domain/surroundings';
+import { selectShownLines } from '@/features/basket';
 import { getStoreId } from '@/features/stores';
 import type { BasketLine } from '@/records/basket';
 import { answerTo } from '@/store/answerTo';
 import { selectBasket, selectLookedAt, selectStore } from '@/store/selectors';
 import type { RootState } from '@/store/types';
+import { getLineItemId } from '@/utils/ordering/basketLines';
 import { dispatchPlain } from '@/utils/sharedState';
 import { getCanPlaceOrder } from '@/utils/time/requestedTime';
 
@@ -42,3 +44,7 @@ export const selectIsStoreClosed = createSelector(
     Boolean(lookedAt) ||
     (Boolean(getStoreId(store)) && !getCanPlaceOrder(store, tenant, scheduled)),
 );
+
+/** How many of an item the order has. Beside a menu that is only looked at, there is nothing to count. */
+export const selectQuantity = (state: RootState, itemId: string): number =>
+  selectLookedAt(state) ? 0 : getLineItemId(selectShownLines(state), itemId).lineItemQuantity;

@@ -39,11 +39,14 @@ export interface Promotion extends Limits {
 /** What is left of a promotion once the customer has chosen something that it does not cover. */
 export const droppedPromotion: Promotion = { isFromPromos: false, discountCode: '' };
 
-const entryOf = (data: ProductsData | undefined, id: string) =>
-  data?.items?.find(({ itemId }) => itemId === id);
+/** An item's id, or all names by which a deal may know it: some have only the chain's own number. */
+type Names = string | string[];
 
-export function promotionLimits(data: ProductsData | undefined, itemId: string): Limits {
-  const entry = entryOf(data, itemId);
+const entryOf = (data: ProductsData | undefined, names: Names) =>
+  data?.items?.find(({ itemId }) => [names].flat().includes(itemId));
+
+export function promotionLimits(data: ProductsData | undefined, names: Names): Limits {
+  const entry = entryOf(data, names);
   return {
     maxPromoQuantity: Number(entry?.maxQuantity ?? entry?.max) || undefined,
     minPromoQuantity: Number(entry?.quantity ?? entry?.min) || undefined,
@@ -62,16 +65,17 @@ function valueOf(parameter = '{}'): number {
 }
 
 export function promotionOf(
-  itemId: string,
+  names: Names,
   { productsData, itemPromoData, discountCode = '', isFromPromos = false }: PromotionParams,
   coupons: PromotionCoupon[] = [],
 ): Promotion {
-  const terms = { ...promotionLimits(productsData, itemId), isFromPromos };
-  if (!itemPromoData) return entryOf(productsData, itemId) ? terms : {};
+  const terms = { ...promotionLimits(productsData, names), isFromPromos };
+  if (!itemPromoData) return entryOf(productsData, names) ? terms : {};
 
-  const promoted = itemPromoData.find(({ id }) => id === itemId);
+  const isMeant = (one?: { id: string }) => one !== undefined && [names].flat().includes(one.id);
+  const promoted = itemPromoData.find(isMeant);
   if (!promoted) return droppedPromotion;
-  const coupon = coupons.find(({ itemDetails }) => itemDetails?.[0]?.id === itemId);
+  const coupon = coupons.find(({ itemDetails }) => isMeant(itemDetails?.[0]));
   const action = coupon?.promotionDetails?.promotionAction;
   return {
     ...terms,

@@ -76,7 +76,6 @@ export const header = (market: Market) =>
             linkId: 'favouriteorder',
             text: texts('Favourites', 'Favoris', 'お気に入り', 'รายการโปรด'),
           }),
-          // The menu's pages find this row by its position.
           nutrition(),
           findStore(),
           offers(),
