@@ -5,6 +5,8 @@ import type { Page, Route } from 'playwright-core';
 
 import type { BasketLine } from '../app/records/basket';
 import { newMenuChanges } from '../backend/catalogue/changes';
+import { newFaults } from '../backend/control/faults';
+import { allOrders } from '../backend/orders/book';
 import { smallPhone, visit, type Visit } from './harness';
 import { insidesOf } from './insides';
 import { openAccountRow, visitAccount } from './steps/account';
@@ -64,7 +66,7 @@ test('Australia: pages, a receipt and back, a new favourite; a failure is not "n
   await see(page, 'Viewed 20 of 26');
 
   await shown(page, 'btn-addToFav').click();
-  await page.getByRole('textbox').fill('friday lunch');
+  await page.getByRole('textbox').fill('my usual');
   assert.ok(await page.getByRole('button', { name: 'Save' }).isDisabled());
   await page.getByRole('textbox').fill('Movie Night');
   await page.getByRole('button', { name: 'Save' }).click();
@@ -117,10 +119,14 @@ test('Australia: the same food again, also over a full cart; a look changes noth
   await end(here);
 });
 
-test('Australia: a reorder moves from a closed store to another', async () => {
+test('Australia: a reorder moves from a store that has closed for good to another', async () => {
   const here = await atHistory('au');
-  const { page } = here;
+  const { page, server } = here;
+  const gone = { match: '/stores/status', status: 404, body: { errorCode: 'SOS003' } };
+  server.memory.of(newFaults).push(gone);
   await orderAgain(page, sample.closedStore);
+  await see(page, /^Vyn Turner no longer takes this kind of order/);
+  await here.photograph('reorder-au-gone');
   await page
     .getByRole('button', { name: /Change/ })
     .last()
@@ -150,7 +156,9 @@ test('South Africa: the time that a reorder was given goes with it to another st
 
 test('India: changes are told, a failed basket is tried again, and the order is paid', async () => {
   const here = await atHistory('in', { viewport: smallPhone });
-  const { page } = here;
+  const { page, server } = here;
+  const friend = { firstName: 'Asha', lastName: 'Rao', email: 'asha@example.com' };
+  for (const { facts } of allOrders(server)) Object.assign(facts.customer!, friend);
   await orderAgain(page, sample.soldOut);
   await see(page, '1 item of this order is unavailable');
   await shown(page, 'txt-checkoutTotalValue').waitFor();
@@ -177,6 +185,8 @@ test('India: changes are told, a failed basket is tried again, and the order is 
   await page.getByTestId('btn-confirmTender').click();
   await page.frameLocator('iframe').last().getByRole('button', { name: 'Approve' }).click();
   await see(page, /#P\d+/);
+  const { firstName, lastName, email } = allOrders(server).at(-1)!.facts.customer!;
+  assert.deepEqual({ firstName, lastName, email }, friend);
   await end(here);
 });
 

@@ -112,9 +112,10 @@ test('a donated voucher is offered no more; a refused donation leaves it', async
   await photograph('rewards-myReward');
 
   await press(page, 'btn-donateReward');
-  visited.server.memory.of(newFaults).push({ match: 'donate-coupon', status: 201 });
+  const refusal = { status: 409, body: { message: 'Donations rest until noon' } };
+  visited.server.memory.of(newFaults).push({ match: 'donate-coupon', ...refusal });
   await press(page, 'btn-confirmDonation');
-  await see(page, 'Something went wrong. Please try again.');
+  await see(page, 'Donations rest until noon');
   await photograph('rewards-donate');
   await press(page, 'btn-confirmDonation');
   await press(page, 'btn-goToMyRewards');

@@ -117,6 +117,20 @@ test('Japan taxes a meal at a table at the standard rate', async () => {
   expect(await rateOf('dine-in')).toMatchObject([{ typeOfTax: 'StandardTax', taxPercentage: 10 }]);
 });
 
+test('each utensil can be declined, and taken after all', async () => {
+  const { basket, change } = await filled('jp');
+  const utensils = basket.foodLines.slice(1);
+  expect(utensils.map(({ item }) => item.name)).toEqual(['Forks', 'Ketchup', 'Napkins']);
+  for (const { id, item } of utensils) {
+    const namesAfter = async (quantity: number) =>
+      (await change('PUT', `/line-items/${id}/quantity-updated`, { quantity })).foodLines.map(
+        (line) => line.item.name,
+      );
+    expect(await namesAfter(1)).toContainEqual(expect.stringMatching(`No ${item.name}`));
+    expect(await namesAfter(2)).toContain(item.name);
+  }
+});
+
 test('equal lines merge, and an add is all or none', async () => {
   const { change } = await filled('au');
   await change('POST', '/line-items', [{ ...burger, quantity: 1 }]);

@@ -69,7 +69,7 @@ function choose(groups: ModifierGroup[], sent: readonly SentGroup[], shelf: Shel
         name: option.name,
         dname: option.dname,
         quantity,
-        unitPrice: price,
+        unitPrice: priceWithoutTax,
         isAdded: true,
         custom: !option.isDefault || quantity !== (option.defaultQuantity || 1),
         customProperties: option.additionalProperties,

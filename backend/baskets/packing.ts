@@ -4,8 +4,8 @@ import type { KeptBasket, KeptLine } from './kept';
 import { newLine, utensilOf } from './lines';
 import { packingOf } from './terms';
 
-const UTENSILS = ['Forks', 'Ketchup', 'Napkins'];
-const WITHOUT = '*No ';
+/** Each with the item that stands for going without it. */
+const UTENSILS = { Forks: '*No Forks', Ketchup: '*No Ketchups', Napkins: '*No Napkins' };
 
 const nameOf = ({ unit }: KeptLine) => unit.item.name;
 
@@ -34,7 +34,7 @@ export function pack(kept: KeptBasket, shelf: Shelf, isFirstFood: boolean): void
   }
   const { isMandatoryPaperBag, isUtensilsAvailable, isUtensilsMandatory } = packingOf(kept.shop);
   if (isUtensilsAvailable && (isFirstFood || isUtensilsMandatory)) {
-    for (const name of UTENSILS) {
+    for (const name of Object.keys(UTENSILS)) {
       const isThere = kept.lines.some((line) => utensilOf(nameOf(line)) === utensilOf(name));
       if (!isThere) kept.lines.push(...lineNamed(kept, name, shelf));
     }
@@ -49,9 +49,9 @@ export function pack(kept: KeptBasket, shelf: Shelf, isFirstFood: boolean): void
 /** A utensil has no quantity 0. Sending 1 for one that has 1 turns it into its "no …" item. */
 export function setQuantity(kept: KeptBasket, line: KeptLine, quantity: number, shelf: Shelf) {
   const name = nameOf(line);
-  const isWithout = name.startsWith(WITHOUT);
-  const turns = isWithout ? quantity > 1 : line.quantity === 1 && quantity === 1;
-  const twinName = isWithout ? name.slice(WITHOUT.length) : WITHOUT + name;
-  const [twin] = utensilOf(name) && turns ? lineNamed(kept, twinName, shelf) : [];
+  const [wanted, without] = Object.entries(UTENSILS).find((pair) => pair.includes(name)) ?? [];
+  const turns = name === without ? quantity > 1 : line.quantity === 1 && quantity === 1;
+  const twinName = name === without ? wanted : without;
+  const [twin] = twinName && turns ? lineNamed(kept, twinName, shelf) : [];
   Object.assign(line, twin ? { ...twin, id: line.id } : { quantity });
 }

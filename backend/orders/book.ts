@@ -5,7 +5,7 @@ import type { FastifyInstance } from 'fastify';
 import type { Order, OrderChoices } from '@/records/order';
 
 import { Refusal } from '../shared/errors';
-import type { TenantCode } from '../shared/tenants';
+import { type TenantCode, tenantRecord } from '../shared/tenants';
 import type { OrderClock } from './clock';
 import type { Fate } from './fates';
 
@@ -73,14 +73,17 @@ export function keepOrder(
   facts: Omit<OrderFacts, Numbers>,
 ): KeptOrder {
   const orders = server.memory.of(newOrders);
-  const referenceNumber = String(40_117 + orders.size * 3);
+  const posOrderId = `P${72_001 + orders.size}`;
+  const { orderRef } = tenantRecord(given.tenantCode).componentOptions.app.pickupTracking;
+  // Countries that go by the store's number have no other.
+  const referenceNumber = orderRef === 'posOrderId' ? posOrderId : String(40_117 + orders.size * 3);
   const kept: KeptOrder = {
     ...given,
     facts: {
       ...facts,
       id: randomUUID(),
       referenceNumber,
-      posOrderId: `P${72_001 + orders.size}`,
+      posOrderId,
       orderTrackingNo: referenceNumber,
     },
     payment: 'unpaid',

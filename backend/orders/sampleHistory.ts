@@ -50,7 +50,7 @@ const memberOrders: Past[] = [
   {
     daysAgo: 19,
     items: [...lunch, 'ketchup', 'ketchup', 'napkins', 'no-forks', 'carry-bag', 'add-lumen'],
-    favourite: texts('Friday Lunch', 'Dîner du vendredi', '金曜のランチ', 'มื้อเที่ยงวันศุกร์'),
+    favourite: texts('My Usual', 'Ma commande habituelle', 'いつもの', 'เมนูประจำ'),
   },
   { daysAgo: 24, items: ['garden-wrap'], fate: 'refunded', isRefundedToGiftCard: true },
   { daysAgo: 30, items: ['trial-burger', 'cola'], service: 'dine-in' },

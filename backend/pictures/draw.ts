@@ -7,6 +7,7 @@ import { dishesOf, sections } from '../catalogue/dishes';
 import { framed } from './dishes/clay';
 import { servings } from './dishes/servings';
 import type { Draw } from './dishes/strewn';
+import { things } from './dishes/things';
 import { emojiFile } from './emojiFile';
 import { drawPoster } from './posters/drawing';
 import { posters } from './posters/posters';
@@ -36,12 +37,13 @@ function rays(): string {
   }).join('');
 }
 
-const dishes = new Map(
-  sections.flatMap(dishesOf).flatMap(({ id, serving, ingredients }) => {
+const dishes = new Map([
+  ...Object.entries(things).map(([name, drawing]) => [name, framed(drawing)] as const),
+  ...sections.flatMap(dishesOf).flatMap(({ id, serving, ingredients }) => {
     const serve: Draw | undefined = serving && servings[serving];
-    return serve ? [[id, framed(serve(ingredients))]] : [];
+    return serve ? [[id, framed(serve(ingredients))] as const] : [];
   }),
-);
+]);
 
 function addressOf(name: string) {
   const dish = dishes.get(name);

@@ -2,6 +2,7 @@ import { readFileSync } from 'node:fs';
 import { join } from 'node:path';
 
 import { Refusal } from '../shared/errors';
+import { dishSize } from './dishes/clay';
 import { emoji } from './emoji';
 import { emojiFile } from './emojiFile';
 import { posters } from './posters/posters';
@@ -43,7 +44,8 @@ export function pictureFile(path: string): PictureFile {
   }
   if (kind === 'dishes' && isDish(name)) {
     const content = readFileSync(join(dishFolder, `${name}.webp`));
-    return { content, contentType: 'image/webp', size: content.length, width: 256, height: 256 };
+    const size = content.length;
+    return { content, contentType: 'image/webp', size, width: dishSize, height: dishSize };
   }
   if (kind === 'films' && name === 'meal') {
     const content = readFileSync(join(__dirname, 'films', 'meal.webm'));

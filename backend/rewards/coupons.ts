@@ -22,7 +22,7 @@ export function privateCouponOf(request: FastifyRequest, grant: Grant) {
     itemDetails: record.itemDetails?.map((item) => ({
       ...item,
       name: menu.get(item.id)?.name,
-      imageName: grant.picture === 'no-image' ? undefined : menu.get(item.id)?.imageName,
+      imageName: menu.get(item.id)?.imageName,
       availability: item.availability?.map((terms) => ({ ...terms, ...grant.limits })),
     })),
     promotionDetails: {

@@ -74,7 +74,7 @@ const samples = (): [code: string, dish: string, Terms][] => [
   ['D-PLATE', 'chicken-plate', { kind: 'Exclusive-Deals', endsInDays: 9, percentOff: 30 }],
   ['D-SANDWICH', 'crispy-sandwich', { kind: 'Exclusive-Deals', endsInDays: 12, percentOff: 40, isUsed: true }],
   ['D-BURGER', 'classic-burger', { kind: 'Deals', endsInDays: 6, percentOff: 25 }],
-  ['D-SALAD', 'green-salad', { kind: 'Deals', endsInDays: 15, percentOff: 20, picture: 'no-image' }],
+  ['D-SALAD', 'green-salad', { kind: 'Deals', endsInDays: 15, percentOff: 20 }],
   ['D-WRAP', 'garden-wrap', { kind: 'Deals', endsInDays: -1, percentOff: 20 }],
 ];
 

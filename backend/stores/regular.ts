@@ -74,5 +74,7 @@ export function setRegular(server: FastifyInstance, on: boolean): void {
   customer.savedAddresses = on ? addressesIn(tenantCode) : [];
   customer.favouriteStores = [];
   const shops = shopsOf(tenantCode);
-  if (on) for (const shop of [shops[7], shops[3]]) addFavourite(customer, shop);
+  // The chain has closed it for good.
+  const closed = { ...shops[5], id: `${tenantCode.toUpperCase()}199` };
+  if (on) for (const shop of [shops[7], closed, shops[3]]) addFavourite(customer, shop);
 }

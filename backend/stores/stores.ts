@@ -4,6 +4,7 @@ import type { LocalisedText } from '@/records/shared';
 import type { StoreRecord } from '@/records/store';
 
 import { tenantCodes, tenantRecord, type TenantCode } from '../shared/tenants';
+import { namedAreas } from '../places/names';
 import { type Plan, plans } from './plans';
 import { towns } from './places';
 
@@ -35,6 +36,7 @@ function makeShop(tenantCode: TenantCode, plan: Plan, index: number): Shop {
   const id = `${tenantCode.toUpperCase()}${101 + index}`;
   const town = towns[tenantCode];
   const place = town.places[index];
+  const district = namedAreas[tenantCode][index].town;
   const { allowedLanguages, allowedServices } = tenantRecord(tenantCode).basic;
   const services = plan.services ?? [...allowedServices, ...(plan.holdsEvents ? ['event'] : [])];
   const { deliveryReach = DELIVERY_REACH } = plan;
@@ -45,7 +47,8 @@ function makeShop(tenantCode: TenantCode, plan: Plan, index: number): Shop {
   for (const { key: lang = '' } of allowedLanguages) {
     const isEnglish = lang.startsWith('en');
     const { name, street } = (isEnglish && place.english) || place;
-    const { city, state, country } = (isEnglish && town.english) || town;
+    const { state, country, ...rest } = (isEnglish && town.english) || town;
+    const city = district?.[isEnglish ? 'english' : 'local'] ?? rest.city;
     names.push({ lang, value: name });
     addresses.push({
       lang,

@@ -106,8 +106,8 @@ function readThings(): string {
 /** The elements of a frame. None if its page is loading or being left. */
 async function thingsOf(frame: Frame, number: number): Promise<Thing[]> {
   const read = await frame.evaluate(readThings).catch(() => '[]');
-  // Without the places at which long Japanese names may break.
-  const things = JSON.parse(read.replaceAll('\u200B', '')) as Thing[];
+  // Without the marks that tell where the lines of Japanese and Thai names may end.
+  const things = JSON.parse(read.replace(/[\u200B\u2060]/g, '')) as Thing[];
   return things.map((thing) => ({ ...thing, frame: number }));
 }
 

@@ -24,7 +24,8 @@ export const japan: CountryDefinition = {
   currencySymbol: '¥',
   rupeeIcon: '¥',
   currencyShortName: 'JPY',
-  currencyFormat: 'ja-JP',
+  // "ja-JP" would write a wide sign, beside the amounts that carry the one above.
+  currencyFormat: 'en-JP',
   // The yen has no smaller unit.
   currencyConversionFactor: 1,
 

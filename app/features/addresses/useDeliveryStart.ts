@@ -3,9 +3,13 @@ import { useDispatch } from 'react-redux';
 
 import { useLastAnswer } from '@/components/hooks/useLastAnswer';
 import { asyncStorageKeys } from '@/config/appConstants';
-import { storeStatusErrorCode } from '@/config/sharedConstants';
 import { currentState } from '@/domain/surroundings';
-import { getBulkStoreStatus, openReorder, validStoresWithSummary } from '@/features/stores';
+import {
+  getBulkStoreStatus,
+  openReorder,
+  refusesStores,
+  validStoresWithSummary,
+} from '@/features/stores';
 import type { GeocodeResult } from '@/records/place';
 import type { StoreRecord } from '@/records/store';
 import { popUpNavigation } from '@/routes/names';
@@ -35,10 +39,6 @@ export interface Draft {
 
 /** "notServed": no store delivers there. "notFound": the map does not know the address. */
 export type DeliveryProblem = 'notServed' | 'notFound' | 'noAnswer';
-
-/** Whether the store itself refuses. Any other error says nothing about the address. */
-const isRefusal = (answer: unknown): boolean =>
-  storeStatusErrorCode.includes((answer as { errorCode?: string } | null)?.errorCode ?? '');
 
 /**
  * Leads from an address by prefecture to the order: the district's store is asked whether it delivers,
@@ -101,7 +101,7 @@ export function useDeliveryStart({ clearsCart = false, pickedTime }: Draft = {})
       const stores = Array.isArray(answer) ? answer : [];
       const [store] = validStoresWithSummary(stores, event, dateFormat);
       if (!store) {
-        end(Array.isArray(answer) || isRefusal(answer) ? 'notServed' : 'noAnswer');
+        end(Array.isArray(answer) || refusesStores(answer) ? 'notServed' : 'noAnswer');
         return;
       }
       locator.locateAddress(lookupText(chosen), {

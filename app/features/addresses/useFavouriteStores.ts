@@ -6,6 +6,7 @@ import {
   filterValidStoresWithSummary,
   getBulkStoreStatus,
   getDistanceGoogleApi,
+  refusesStores,
 } from '@/features/stores';
 import type { Coordinates } from '@/records/shared';
 import type { StoreRecord, StoreStatus } from '@/records/store';
@@ -83,9 +84,11 @@ export function useFavouriteStores(search?: Search) {
     dispatch(
       getBulkStoreStatus(
         { data, tenantId, isFavoritePage: true, directResponse: true, isQuiet: true },
-        ask()((answer: StoreRecord[] | null) =>
-          setStatuses(Array.isArray(answer) ? (answer as StoreStatus[]) : 'failed'),
-        ),
+        ask()((answer: StoreRecord[] | null) => {
+          if (Array.isArray(answer)) setStatuses(answer as StoreStatus[]);
+          // All of them have closed for good.
+          else setStatuses(refusesStores(answer) ? [] : 'failed');
+        }),
       ),
     );
   };

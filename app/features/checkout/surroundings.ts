@@ -42,6 +42,17 @@ export function selectMember({ profileReducer }: RootState): Person {
   };
 }
 
+/** Who ordered a past order. What it does not tell is as the member's profile has it. */
+export function whoOrdered({ customer }: Order): Person {
+  const member = selectMember(currentState());
+  const { firstName, lastName = '', email, phoneNumber } = customer ?? {};
+  return {
+    ...(firstName ? { firstName, lastName } : member),
+    email: email || member.email,
+    phoneNumber: phoneNumber || member.phoneNumber,
+  };
+}
+
 export const selectCustomerId = (state: RootState): string =>
   (selectIsLoggedIn(state) && state.profileReducer.customerId) || getCustomerIdFromToken();
 

@@ -4,6 +4,7 @@ import { memberHeaders } from '@/api/callerHeaders';
 import endpointCatalogue from '@/api/endpoints';
 import { appendFortanixIntoOrdersRequest } from '@/api/requestUrl';
 import { type Answer, apiWorker, request } from '@/api/worker';
+import { storeStatusErrorCode } from '@/config/sharedConstants';
 import type * as Menu from '@/features/menu';
 import type { Exclusion, MenuCatalogue } from '@/records/menu';
 import type { Order } from '@/records/order';
@@ -20,6 +21,7 @@ export const StoreStatusApiCall = apiWorker<
 >({
   endpoint: endpointCatalogue.storeStatus.bulkStore,
   body: ({ payload }) => payload.data,
+  handles: storeStatusErrorCode,
   succeeds: ({ status, response }) => status < 400 && Array.isArray(response),
   success: ([storeStatus = {}]) => ({ type: types.REORDER_STORE_STATUS_SUCCESS, storeStatus }),
   failure: types.REORDER_STORE_STATUS_ERROR,

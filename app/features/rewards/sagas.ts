@@ -81,6 +81,8 @@ const giveAway = (endpoint: EndpointDescriptor, success: string, failure: string
   apiWorker<GiftAction>({
     endpoint,
     body: ({ payload: { tenantId: _, amount = 0, ...gift } }) => ({ ...gift, amount }),
+    // The page itself says that it was refused.
+    handles: 'all',
     *ask(change, action) {
       const { couponCode } = action.payload;
       const answer = yield* sendOnce<unknown>(change, action, {

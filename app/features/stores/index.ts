@@ -16,6 +16,7 @@ export {
 } from './rules/storeRecords';
 export { deliversTo, isInArea } from './rules/deliveryArea';
 export { nameOf, ofApp } from './rules/storePage';
+export { refusesStores } from './rules/statusAnswers';
 export { getStoresWithEventFutureSchedule, validStoresWithSummary } from './rules/specialEvent';
 export { getStreetAddress, statusRequestFor } from './statusRequest';
 

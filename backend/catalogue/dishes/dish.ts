@@ -40,7 +40,7 @@ export interface Dish extends Traits {
   /** In Australian cents, from which each country's price is computed. */
   cents: number;
   kilojoules: number;
-  /** How the dish is drawn by its serving, or a name of `pictures/emoji.ts`. */
+  /** How the dish is drawn by its serving, or the name of another picture. */
   picture: string;
   serving?: Serving;
   /** Description, allergens and the vegetarian mark follow from these. */
@@ -66,7 +66,7 @@ export const dish = (
   names: string,
   cents: number,
   kilojoules: number,
-  /** How it is served, or a name of `pictures/emoji.ts`. */
+  /** How it is served, or the name of another picture. */
   look: string,
   ingredients: IngredientName[],
   traits: Traits = {},

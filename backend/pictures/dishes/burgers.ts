@@ -1,5 +1,5 @@
 import { bits } from './bits';
-import { clay, line, oval, put, shape, slab } from './clay';
+import { clay, crisp, line, oval, put, shape, slab } from './clay';
 import { type Draw, has, type Name } from './strewn';
 
 interface Layer {
@@ -32,7 +32,7 @@ const layers: Partial<Record<Name, Layer>> = {
     height: 32,
     drawing: clay(
       'piece',
-      `${shape('M32 6q14-10 30-3 16-8 34-1 16-8 34 0 16-7 32 1 18-8 34 1 20-4 32 8 12 10 0 20-10 10-28 5-16 8-34 1-16 8-34 0-16 7-32-1-18 8-34 0-16 6-32-3-18-2-18-14 2-10 16-14z', '#F0A03A')}${[40, 66, 92, 118, 146, 172, 198, 216].map((x, index) => oval(x, index % 2 ? 12 : 22, 4, 3, '#CE7620')).join('')}`,
+      crisp(shape('M32 5q96-10 192 0 14 14 0 28-96 8-192 0-14-14 0-28z', '#FFAE45')),
     ),
   },
   lamb: {

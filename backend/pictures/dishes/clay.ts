@@ -3,8 +3,8 @@ import { readFileSync } from 'node:fs';
 import { emojiFile } from '../emojiFile';
 
 /*
- * Every dish is drawn in a square of 256, in the manner of the openly licensed set beside it: plain
- * shapes that one light makes round.
+ * Every dish is drawn in a square of 256 units, in the manner of the openly licensed set beside it:
+ * plain shapes that one light makes round.
  */
 
 /** Shade at the lower right, light at the upper left; what lies on a dish also throws a shadow. */
@@ -47,6 +47,25 @@ const filters = {
   china: round('china', 12, COOL),
 };
 
+/** Flakes and furrows, from noise that pushes the outline about and lies in the light. */
+const CRUST = `<filter id="crust" x="-20%" y="-20%" width="140%" height="140%" color-interpolation-filters="sRGB">
+  <feTurbulence type="fractalNoise" baseFrequency="0.036" numOctaves="3" seed="7" result="flakes"/>
+  <feDisplacementMap in="SourceGraphic" in2="flakes" scale="22" xChannelSelector="R" yChannelSelector="G" result="rough"/>
+  <feDiffuseLighting in="flakes" surfaceScale="15" diffuseConstant="1.3" lighting-color="#FFFFFF" result="grey">
+    <feDistantLight azimuth="235" elevation="55"/>
+  </feDiffuseLighting>
+  <feComponentTransfer in="grey" result="lit">
+    <feFuncR type="linear" slope="0.45" intercept="0.6"/>
+    <feFuncG type="linear" slope="0.8" intercept="0.22"/>
+    <feFuncB type="linear" slope="1" intercept="0.05"/>
+  </feComponentTransfer>
+  <feBlend in="rough" in2="lit" mode="multiply" result="flaky"/>
+  <feComposite in="flaky" in2="rough" operator="in"/>
+</filter>`;
+
+/** Golden shapes as they come out of a fryer. */
+export const crisp = (shapes: string) => `<g filter="url(#crust)">${shapes}</g>`;
+
 /** Makes flat shapes round. */
 export const clay = (matter: keyof typeof filters, shapes: string) =>
   `<g filter="url(#${matter})">${shapes}</g>`;
@@ -81,6 +100,9 @@ const OUTLINE = `<filter id="outline" x="0" y="0" width="256" height="256" filte
   <feComponentTransfer><feFuncA type="linear" slope="2" intercept="-0.8"/></feComponentTransfer>
 </filter>`;
 
+/** In pixels: a dish's page shows it 240 points high, on phones with two or three pixels a point. */
+export const dishSize = 512;
+
 /** The dish as a whole picture. */
 export const framed = (drawing: string) =>
-  `<svg xmlns="http://www.w3.org/2000/svg" width="256" height="256" viewBox="0 0 256 256"><defs>${Object.values(filters).join('')}${OUTLINE}</defs><g filter="url(#outline)">${drawing}</g></svg>`;
+  `<svg xmlns="http://www.w3.org/2000/svg" width="${dishSize}" height="${dishSize}" viewBox="0 0 256 256"><defs>${Object.values(filters).join('')}${CRUST}${OUTLINE}</defs><g filter="url(#outline)">${drawing}</g></svg>`;

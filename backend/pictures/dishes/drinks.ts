@@ -1,5 +1,6 @@
 import { bits } from './bits';
 import { clay, fromSet, line, oval, put, shape, slab } from './clay';
+import { cupOf } from './everyday';
 import { type Draw, has, type Name, strewn, without } from './strewn';
 
 const COLOURS: [Name, string][] = [
@@ -54,19 +55,15 @@ export const glass: Draw = (ingredients) => {
   ].join('');
 };
 
-/** The cup of the set, seen from above, with something else in it. */
-const cup = (colour: string, top: string) =>
-  fromSet('coffee', 128, 128, 256) + clay('piece', oval(117, 102, 62, 53, colour)) + top;
-
 export const latte: Draw = () =>
-  cup(
+  cupOf(
     '#C98A55',
     shape('M117 140q-44-24-34-50 12-20 34-4 22-16 34 4 10 26-34 50z', '#FFF3DF') +
       line('M117 96v30M100 98q2 14 17 24M134 98q-2 14-17 24', '#D9A26C', 5),
   );
 
 export const cocoa: Draw = () =>
-  cup(
+  cupOf(
     '#7A4330',
     [
       [92, 92, -14],
@@ -166,8 +163,19 @@ export const fruitCup: Draw = (ingredients) =>
     ]),
   );
 
+const PITS = [-54, -18, 18, 54];
+
+/** Lies on the table with a corner to the front. */
+const waffle = `<g transform="translate(128 168) scale(1 0.6) rotate(45)">${
+  clay('body', slab(-84, -84, 168, 168, 30, '#E59A3C')) +
+  clay(
+    'bit',
+    PITS.flatMap((x) => PITS.map((y) => slab(x - 13, y - 13, 26, 26, 6, '#B8681F'))).join(''),
+  )
+}</g>`;
+
 export const loadedWaffle: Draw = () =>
-  fromSet('waffle', 128, 148, 240) +
+  waffle +
   clay('piece', oval(128, 92, 50, 46, '#FFF4DC')) +
   clay(
     'bit',

@@ -2,6 +2,8 @@ import { bits } from './bits';
 import { burger } from './burgers';
 import { grain, rice } from './bowls';
 import { clay, fromSet, line, oval, put, shape, slab } from './clay';
+import { chipsInBox, corn, paperCup } from './everyday';
+import { roastLeg } from './fried';
 import { type Draw, has, type Name, type Place, strewn, without } from './strewn';
 
 // Plates: a heap of everything
@@ -45,9 +47,9 @@ const cutlet =
 
 /** Larger things than a handful of bits. */
 const wholes: Partial<Record<Name, () => string>> = {
-  chicken: () => fromSet('chicken-leg', 0, -22, 112, 20),
+  chicken: () => put(put(roastLeg, -128, -128), 0, -22, 0.46, 20),
   lamb: () => put(cutlet, -14, -4, 0.86, -4) + put(cutlet, 22, 8, 0.86, 18),
-  corn: () => fromSet('corn', 0, -14, 84, 10),
+  corn: () => put(corn, -42, -56, 0.33),
   rice: () => put(rice, -54, -52, 0.43),
   fries: () => chipsUpright,
   bun: () =>
@@ -273,8 +275,8 @@ export const glazedRing: Draw = () =>
 const mealOf =
   (main: Draw, scale: number): Draw =>
   (ingredients) =>
-    fromSet('french-fries', 62, 78, 140, -8) +
-    fromSet('cup-with-straw', 192, 80, 164, 6) +
+    put(chipsInBox, -8, 20, 0.52, -8) +
+    put(paperCup, 116, 0, 0.62, 6) +
     put(main(without(ingredients, 'fries', 'drink')), 128 - 128 * scale, 254 - 244 * scale, scale);
 
 export const burgerMeal = mealOf(burger, 0.82);

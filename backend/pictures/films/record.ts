@@ -3,7 +3,6 @@ import { join } from 'node:path';
 
 import { chromium } from 'playwright-core';
 
-import { emojiFile } from '../emojiFile';
 import { dishFolder } from '../folders';
 
 /** Runs in the browser: three dishes hop in turn for four seconds. Gives the film in base 64. */
@@ -39,11 +38,10 @@ const FILM = `async (pictures) => {
 async function main() {
   const executablePath = process.env.CHROMIUM_PATH ?? '/usr/bin/chromium';
   const browser = await chromium.launch({ executablePath });
-  const pictures = [
-    emojiFile('french-fries'),
-    join(dishFolder, 'classic-burger.webp'),
-    emojiFile('cup-with-straw'),
-  ].map((file) => `data:image/webp;base64,${readFileSync(file, 'base64')}`);
+  const pictures = ['french-fries', 'classic-burger', 'cup-with-straw'].map((name) => {
+    const file = readFileSync(join(dishFolder, `${name}.webp`), 'base64');
+    return `data:image/webp;base64,${file}`;
+  });
   const page = await browser.newPage();
   const film = await page.evaluate<string>(`(${FILM})(${JSON.stringify(pictures)})`);
   writeFileSync(join(__dirname, 'meal.webm'), film, 'base64');

@@ -7,7 +7,7 @@ import type { grounds } from '../scenes/scenes';
 export interface Poster {
   size: readonly [width: number, height: number];
   ground: keyof typeof grounds;
-  /** A name of `emoji.ts`, or a dish's id. */
+  /** A name of `emoji.ts` or `dishes/things.ts`, or a dish's id. */
   thing: string;
   /** Lines of at most 14 letters. An empty one leaves room for what the app writes there. */
   headline: string[];
@@ -46,9 +46,15 @@ const missions = ['classic-burger', 'garden-wrap', 'margherita'].flatMap((thing,
 });
 
 /** Dishes that a page offers by themselves, with name and price below. */
-const offered = ['I-120', 'cheese-melt', 'margherita', 'butter-chicken-bowl'].map(
-  (id) => [`offer-${id}`, poster([184, 170], 'cream', id, ' ')] as const,
-);
+const offered = [
+  'I-120',
+  'cheese-melt',
+  'margherita',
+  'butter-chicken-bowl',
+  'poutine',
+  'teriyaki-bento',
+  'basil-chicken-rice',
+].map((id) => [`offer-${id}`, poster([184, 170], 'cream', id, ' ')] as const);
 
 /** Over the cart, and only a strip. */
 const sweetEnding = poster(

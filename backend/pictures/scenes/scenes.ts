@@ -1,5 +1,5 @@
 interface Thing {
-  /** A name of `emoji.ts`, or a dish's id. */
+  /** A name of `emoji.ts` or `dishes/things.ts`, or a dish's id. */
   name: string;
   /** Its middle, in a picture of 800 × 600. */
   x: number;
@@ -76,10 +76,10 @@ const centred: Record<string, Scene> = {
   'crispy-chicken': {
     ground: 'red',
     things: [
-      thing('chicken-leg', 230, 300, 300, -30),
-      thing('chicken-leg', 580, 290, 300, 35),
-      thing('chicken-leg', 405, 350, 360, 0),
-      thing('chilli', 640, 470, 150, 10),
+      thing('chilli', 640, 455, 170, 10),
+      thing('crisp-leg', 230, 300, 300, -30),
+      thing('crisp-leg', 580, 290, 300, 35),
+      thing('crisp-leg', 405, 350, 360, 0),
     ],
   },
   breakfast: {

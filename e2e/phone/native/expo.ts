@@ -193,7 +193,6 @@ const modules: Record<string, object> = {
     setValueWithKeyAsync: async (value: string, key: string) => void secrets.set(key, value),
     setValueWithKeySync: (value: string, key: string) => void secrets.set(key, value),
   },
-  ExpoSharing: { isAvailableAsync: done, shareAsync: async () => {} },
   ExpoSplashScreen: {
     hide: nothing,
     hideAsync: done,

@@ -3,7 +3,7 @@ import type { Dispatch } from 'redux';
 import { sharedConstants } from '@/config/sharedConstants';
 import { currentState } from '@/domain/surroundings';
 import type { OrderWanted } from '@/features/orderType';
-import { statusRequestFor } from '@/features/stores';
+import { refusesStores, statusRequestFor } from '@/features/stores';
 import type { Order } from '@/records/order';
 import type { OrderPlace } from '@/records/place';
 import type { StoreRecord } from '@/records/store';
@@ -105,7 +105,8 @@ export async function startReorder(
     dispatch,
     getReorderStoreStatus([question], tenantId),
   );
-  if (!status.ok) return;
+  // From a store that takes no orders any more, the reorder can still move to another.
+  if (!status.ok && !refusesStores(status.response)) return;
   const read = await answerTo<Order>(
     dispatch,
     getReOrderAccepted({ tenantId, orderId: past.id, customerId }),
@@ -113,7 +114,7 @@ export async function startReorder(
   if (!read.ok || !isLast() || !isWanted()) return;
 
   const order = read.response;
-  const store = getStoreDetails(order, status.response[0]);
+  const store = getStoreDetails(order, status.ok ? status.response[0] : undefined);
   const reorder: Reorder = { order, store, orderType: service, places: placesOf(order) };
   navigation.navigateToPopup(popUpNavigation.ModalQuickReOrder, {
     ...params,

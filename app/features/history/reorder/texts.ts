@@ -8,12 +8,18 @@ import { checkIfUnvailLessThanOperatingCloseHour } from '@/utils/time/requestedT
 export function reorderStoreClosed(store: StoreRecord, service: string, tenant: TenantRecord) {
   const blocked = (errorMsg: string) => ({ reOrderStoreClosed: true, errorMsg });
   const name = getStoreName(store, tenant.showStoreDisplayName);
+  // There the page offers no other store.
+  const staysAtStore = tenant.componentOptions.app.quickReorder.createBasketOnLoad;
   if (!store.summary) {
-    return blocked(translate('dispositionUnavalMsg').replace('%disposition%', translate(service)));
+    return blocked(
+      staysAtStore
+        ? translate('dispositionUnavalMsg').replace('%disposition%', translate(service))
+        : translate('reorderStoreGone', { store: name }),
+    );
   }
   if (store.summary.status?.currentStatus !== 'CLOSED')
     return { reOrderStoreClosed: false, errorMsg: '' };
-  if (tenant.componentOptions.app.quickReorder.createBasketOnLoad) {
+  if (staysAtStore) {
     return blocked(`${translate('sorry')} ${name} ${translate('currentlyClosed')}`);
   }
   return checkIfUnvailLessThanOperatingCloseHour(store, tenant, service)

@@ -5,7 +5,7 @@ import { useDispatch, useSelector } from 'react-redux';
 import { logEvent } from '@/analytics';
 import { useAttempt } from '@/components/hooks/useAttempt';
 import { currentTerms } from '@/features/cart';
-import { messageOfStop, placeOrder, type Stop } from '@/features/checkout';
+import { messageOfStop, placeOrder, type Stop, whoOrdered } from '@/features/checkout';
 import { ASAP, type OrderWanted, type TimeChoice } from '@/features/orderType';
 import { chooseTender } from '@/features/payments';
 import { popUpNavigation, stackNavigation, tabNavigation } from '@/routes/names';
@@ -131,7 +131,8 @@ export function useReorder(params: ReorderParams, reorder: Reorder, before: Root
       });
       if (!way) return;
       keepBasket();
-      setStop(await placeOrder(dispatch, way, { agreed, isWanted }));
+      const choices = { person: whoOrdered(order) };
+      setStop(await placeOrder(dispatch, way, { choices, agreed, isWanted }));
     });
 
   function handOff(route: RouteName) {

@@ -1,6 +1,12 @@
+import { errorCodesOf } from '@/api/worker';
+import { storeStatusErrorCode } from '@/config/sharedConstants';
 import type { StoreRecord, StoreStatus } from '@/records/store';
 
 import { firstOfEach, getStoreId } from './storeRecords';
+
+/** The service itself says that these stores take no order. Any other error says nothing about them. */
+export const refusesStores = (body: unknown): boolean =>
+  errorCodesOf(body).some((code) => storeStatusErrorCode.includes(code as string));
 
 /** The answers that are about a store, and about its order type where it has one. */
 const filterMatchingStoreIds = (answers: StoreStatus[], store: StoreRecord) =>

@@ -237,6 +237,30 @@ describe('the status of stores', () => {
     expect(callback).toHaveBeenCalledWith([]);
   });
 
+  test.each([
+    ['ABCxDE', 'ABCDE'],
+    ['xAxxB', 'AB'],
+    ['xx', undefined],
+    ['AxBy', undefined],
+  ])(
+    'of %s, where x has closed for good and y does not answer, is that of %s',
+    async (asked, known) => {
+      const { store } = start(({ body }) => {
+        const wanted: { storeId: string }[] = JSON.parse(body!);
+        const has = (id: string) => wanted.some(({ storeId }) => storeId === id);
+        if (has('x')) return { status: 404, body: { errorCode: 'SOS003' } };
+        if (has('y')) return { status: 503, body: { message: 'busy' } };
+        return { body: wanted.map(({ storeId }) => sampleStatus(storeId)) };
+      });
+      const data = [...asked].map((storeId) => ({ storeId, channel: 'app', service: 'pickup' }));
+      const { action, callback } = ask({ data, directResponse: true, isQuiet: true });
+      store.dispatch(action);
+      await settle(20);
+      const [answer] = callback.mock.calls[0];
+      expect(Array.isArray(answer) ? ids(answer).join('') : undefined).toBe(known);
+    },
+  );
+
   test('asked directly comes as it is, beside a running search', async () => {
     const { store, state } = start(({ body }) => ({
       body: [sampleStatus(body?.includes('direct') ? 'direct' : 'searched')],

@@ -1,5 +1,5 @@
 import type { Action } from 'redux';
-import { call, put, race, select, take } from 'redux-saga/effects';
+import { all, call, put, race, select, take } from 'redux-saga/effects';
 
 import endpointCatalogue from '@/api/endpoints';
 import { resolveApiHeader } from '@/api/mapHeaders';
@@ -30,7 +30,7 @@ import {
   withDistances,
 } from '../rules/distances';
 import { getStoresWithEventFutureSchedule } from '../rules/specialEvent';
-import { joinStatus } from '../rules/statusAnswers';
+import { joinStatus, refusesStores } from '../rules/statusAnswers';
 import { filterValidStoresWithSummary } from '../rules/storeRecords';
 
 const { storeStatus } = endpointCatalogue;
@@ -102,15 +102,31 @@ function* measureStores(action: ReturnType<typeof getDistanceGoogleApi>) {
 /** Road distance and drive time between the searched point and the stores. */
 export const DistanceGoogleApiCall = stepOfSearch(measureStores);
 
-const askForStatus = (action: StatusAction) =>
-  request(
+/** The service does not know the store: chains close stores for good. */
+const isUnknown = (body: unknown) => errorCodesOf(body).includes('SOS003');
+
+/**
+ * Gives the body of the answer. For one unknown store the service refuses the whole list. Then each half
+ * is asked for by itself, and so on, until all others have answered.
+ */
+function* askForStatus(action: StatusAction, data = action.payload.data): Generator {
+  const { response } = yield* request(
     {
       endpoint: storeStatus.bulkStore,
-      body: action.payload.data,
+      body: data,
       handles: action.payload.isQuiet ? 'all' : storeStatusErrorCode,
     },
     action,
   );
+  if (data.length < 2 || !isUnknown(response)) return response;
+  const middle = Math.ceil(data.length / 2);
+  const halves: unknown[] = yield all(
+    [data.slice(0, middle), data.slice(middle)].map((half) => call(askForStatus, action, half)),
+  );
+  const known = halves.filter((half) => !isUnknown(half));
+  if (known.length === 0) return response;
+  return known.every(Array.isArray) ? known.flat() : known.find((half) => !Array.isArray(half));
+}
 
 /** Sets the order back to the basket's store, where `isBasketAhead`. */
 function* handleStoreUpdate(stores: StoreRecord[]) {
@@ -124,15 +140,10 @@ function* handleStoreUpdate(stores: StoreRecord[]) {
   yield put({ type: types.REORDER_UPDATE_DELIVERY, payload: { deliveryAddress } });
 }
 
-/** Whether this is a real answer: a list, or the service's error that these stores take no order. */
-const saysStatus = (body: unknown) =>
-  Array.isArray(body) ||
-  errorCodesOf(body).some((code) => storeStatusErrorCode.includes(code as string));
-
 /** A refusal ends as an empty list: there is no store from which to order. */
 function* fetchStatus(action: StatusAction) {
   const { store, isFavoriteStore, tellsFailure } = action.payload;
-  const { response } = yield* askForStatus(action);
+  const response: unknown = yield* askForStatus(action);
   const { event, dateFormat } = ((yield select()) as RootState).tenantReducer;
   const stores = joinStatus(response, store).map((joined) =>
     getStoresWithEventFutureSchedule(joined, event, dateFormat),
@@ -142,14 +153,14 @@ function* fetchStatus(action: StatusAction) {
     type: isFavoriteStore ? types.FAVORITE_STORE_STATUS_SUCCESS : types.STORE_STATUS_SUCCESS,
     response: stores,
   });
-  if (tellsFailure && !saysStatus(response)) notifyError(action);
+  if (tellsFailure && !Array.isArray(response) && !refusesStores(response)) notifyError(action);
   else notifySuccess(action, stores.filter(filterValidStoresWithSummary));
 }
 
 function* answerDirectly(action: StatusAction) {
   let answer: unknown = null;
   try {
-    answer = (yield* askForStatus(action)).response;
+    answer = yield* askForStatus(action);
   } catch (error) {
     captureException(error, { action: action.type });
   }

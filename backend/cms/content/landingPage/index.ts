@@ -23,9 +23,9 @@ function variants({ tenantCode }: Market) {
   const join = blocks.joinUs();
   const programme = tenantCode === 'za' ? [blocks.rewards()] : [];
   const rewards = tenantCode === 'za' ? [...programme, blocks.signInBanner()] : [];
+  const dishes = slides.firstDishes(tenantCode);
   // Australia has no menu before there is a store.
-  const anyMenu = tenantCode === 'au' ? slides.firstDishes() : [menu];
-  const grid = tenantCode === 'ca' ? [slides.grid()] : [];
+  const anyMenu = tenantCode === 'au' ? dishes : [...dishes, menu];
   const stories = tenantCode === 'ca' ? singleBanners() : tenantCode === 'jp' ? brandPages() : [];
   const revamped = revampedRewards();
   const [choose, switchOver] = [false, true].map((isLocalized) =>
@@ -37,7 +37,6 @@ function variants({ tenantCode }: Market) {
       start,
       welcome,
       carousel,
-      ...grid,
       ...choose,
       ...anyMenu,
       ...stories,
@@ -52,7 +51,6 @@ function variants({ tenantCode }: Market) {
     localizedguest: [
       change,
       carousel,
-      ...grid,
       menu,
       ...switchOver,
       ...stories,
@@ -68,7 +66,6 @@ function variants({ tenantCode }: Market) {
       start,
       welcome,
       carousel,
-      ...grid,
       again,
       ...programme,
       ...choose,
@@ -85,7 +82,6 @@ function variants({ tenantCode }: Market) {
       change,
       welcome,
       carousel,
-      ...grid,
       again,
       ...programme,
       favourites,

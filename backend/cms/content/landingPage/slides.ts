@@ -1,6 +1,6 @@
 import { itemIdsOf, sections } from '../../../catalogue/dishes';
 import { priceIn } from '../../../catalogue/prices';
-import type { TenantCode } from '../../../shared/tenants';
+import { type TenantCode, tenantRecord } from '../../../shared/tenants';
 import { asset, entry, texts, type Texts } from '../../authoring';
 
 export const orderNow = texts('Order now', 'Commander', '今すぐ注文', 'สั่งเลย');
@@ -113,7 +113,7 @@ const restricted = (tenantCode: TenantCode): Slide[] => [
     fields: {
       applicableDays: ['Saturday', 'Sunday'],
       backgroundImageType: 'Transparent',
-      rnaImage: asset('emoji/soft-ice-cream.webp'),
+      rnaImage: asset('dishes/soft-ice-cream.webp'),
     },
   },
 ];
@@ -130,51 +130,48 @@ export const carousel = (tenantCode: TenantCode, campaigns: Slide[]) =>
     ].map(slide),
   });
 
-const tile = (picture: string, name: Texts, category: string, fields = {}): Slide => ({
-  picture,
-  headline: name,
-  subHeadline: '',
-  link: `/menu/${category}`,
-  background: 'Dark',
-  fields: { noteLine: name, rnaImage: asset(`scenes/${picture}.webp`), ...fields },
-});
+/** An amount as the app writes it. */
+function inMoney(tenantCode: TenantCode, amount: number): string {
+  const { currencyFormat, currencyShortName, ...record } = tenantRecord(tenantCode);
+  return new Intl.NumberFormat(currencyFormat, { style: 'currency', currency: currencyShortName })
+    .format(amount / record.currencyConversionFactor)
+    .replace(/\s/g, '');
+}
 
-/** Three tiles for everybody, and a fourth for those who collect. */
-export const grid = () =>
-  entry('grid', {
-    title: 'Quick ways',
-    items: [
-      tile('green-bowl', texts('Bowls', 'Bols'), 'bowls'),
-      tile('dessert', texts('Sweets', 'Desserts'), 'sweets'),
-      tile('drinks', texts('Drinks', 'Boissons'), 'drinks'),
-      tile('family-feast', texts('Meals', 'Repas'), 'meals', { disposition: ['pickup'] }),
-    ].map(slide),
-  });
-
-/** A dish with its price, for a page that has no menu yet. */
-function dishTile(id: string): Slide {
+/** A dish with its price, for customers who have no store yet. */
+function dishTile(tenantCode: TenantCode, id: string): Slide {
   const home = sections.find(({ dishes }) => dishes.some((dish) => dish.id === id));
   const dish = home?.dishes.find((one) => one.id === id);
   if (!home || !dish) throw new Error(`No dish "${id}"`);
-  const price = `$${(priceIn('au', dish.cents) / 100).toFixed(2)}`;
+  const price = inMoney(tenantCode, priceIn(tenantCode, dish.cents));
+  const [en, fr, ja, th] = ['en', 'fr', 'ja', 'th'].map(
+    (language) => `${dish.name.in(language)}\n${price}`,
+  );
   return {
     picture: `offer-${id}`,
     headline: '',
     subHeadline: '',
     link: `/menu/${home.id}/${itemIdsOf(dish)[0].toLowerCase()}`,
     background: 'Dark',
-    fields: {
-      noteLine: `${dish.name.in('en')}\n${price}`,
-      rnaImage: asset(`posters/offer-${id}.webp`),
-    },
+    fields: { noteLine: texts(en, fr, ja, th), rnaImage: asset(`posters/offer-${id}.webp`) },
   };
 }
 
-/** The first tiles in Australia, which has no menu before a store is chosen. */
-export const firstDishes = () =>
+/** What each country is fond of, beside what all sell. */
+const ownDish: Partial<Record<TenantCode, string>> = {
+  ca: 'poutine',
+  jp: 'teriyaki-bento',
+  th: 'basil-chicken-rice',
+};
+
+/** The first tiles of a page whose reader has not chosen a store. */
+export const firstDishes = (tenantCode: TenantCode) =>
   [
     ['I-120', 'cheese-melt'],
-    ['margherita', 'butter-chicken-bowl'],
+    ['margherita', ownDish[tenantCode] ?? 'butter-chicken-bowl'],
   ].map((pair, index) =>
-    entry('grid', { title: `Dishes ${index + 1}`, items: pair.map(dishTile).map(slide) }),
+    entry('grid', {
+      title: `Dishes ${index + 1}`,
+      items: pair.map((id) => dishTile(tenantCode, id)).map(slide),
+    }),
   );

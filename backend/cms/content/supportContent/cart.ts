@@ -43,7 +43,12 @@ export const foodDonation = (market: Market) =>
             'ご寄付は店舗近くのフードバンクに届けられます。',
             'เงินบริจาคส่งถึงธนาคารอาหารใกล้สาขาของคุณ',
           ),
-          footerText: texts('Thank you', 'Merci', 'ありがとうございます', 'ขอบคุณ'),
+          footerText: texts(
+            'Every little helps.',
+            'Chaque geste compte.',
+            '少しの額でも力になります。',
+            'น้อยหรือมากก็ช่วยได้',
+          ),
           roundUpText: texts('Round up', 'Arrondir', '端数を寄付', 'ปัดเศษ'),
         }),
         other: entry('donationOther', {
