@@ -3,6 +3,7 @@ import { withAndroidManifest } from 'expo/config-plugins';
 
 import buildKeys from './app/config/buildKeys.json';
 import deployment from './app/config/deployment.json';
+import permissions from './app/config/permissions.json';
 
 const environments = ['DEV', 'QA', 'UAT', 'PREPROD', 'PROD'];
 const environment = process.env.ENVIRONMENT?.toUpperCase() ?? '';
@@ -12,8 +13,11 @@ if (!environments.includes(environment)) {
   );
 }
 
-/** Keys that the app does not need: a file of the building machine, the update server's key. */
-const staysHere = ['GOOGLE_SERVICES_FILE', ...(environment === 'PROD' ? ['REVOPUSH_API_KEY'] : [])];
+/** Keys that the app does not need: what only the native projects hold, and the update server's key. */
+const staysHere = [
+  ...['GOOGLE_SERVICES_FILE', 'BUILD_NUMBER', 'APPLICATION_ID'],
+  ...(environment === 'PROD' ? ['REVOPUSH_API_KEY'] : []),
+];
 
 /** Build keys come from the environment. */
 const build = {
@@ -26,6 +30,10 @@ const build = {
 };
 
 const country = (process.env.TENANT_CODE || 'au').toLowerCase() as keyof typeof deployment;
+if (!(country in deployment)) {
+  const countries = Object.keys(deployment).join(', ');
+  throw new Error(`TENANT_CODE is the country of the build: ${countries}. It is "${country}".`);
+}
 const deployed = (name: keyof typeof deployment.au) =>
   process.env[name] || deployment[country][name];
 
@@ -33,16 +41,15 @@ const deployed = (name: keyof typeof deployment.au) =>
 const schemes = [...new Set(['vyn', deployed('IOS_LINK_SCHEME'), deployed('ANDROID_LINK_SCHEME')])];
 const website = deployed('WEBSITE_HOSTS');
 
+const buildNumber = process.env.BUILD_NUMBER || '1';
+if (!/^[1-9]\d*$/.test(buildNumber)) {
+  throw new Error(`BUILD_NUMBER counts the builds of a shop: 1, 2 … It is "${buildNumber}".`);
+}
+
 const brandRed = '#E4002B';
 
-/** What the phone says when it asks for a permission. */
-const reasons = {
-  location: 'Vyn uses your location to find restaurants near you and to deliver to where you are.',
-  camera: 'Vyn uses the camera to scan the code of a restaurant, a table or a kiosk.',
-  microphone: 'Vyn uses the microphone when you speak to one of its pages.',
-  contacts: 'Vyn reads your contacts when you pick one of them.',
-  photos: 'Vyn adds a reward’s picture to your photos when you choose to save it.',
-};
+/** What an iPhone says when it asks for a permission. */
+const { en: reasons, ...translatedReasons } = permissions;
 
 /** iOS tells an app whether a link can be opened only for schemes that the app has listed. */
 const askedSchemes = ['tel', 'whatsapp'];
@@ -65,18 +72,25 @@ const config: ExpoConfig = {
   orientation: 'portrait',
   userInterfaceStyle: 'light',
   icon: './app/assets/icon.png',
+  locales: Object.fromEntries(
+    Object.entries(translatedReasons).map(([language, texts]) => [language, { ios: texts }]),
+  ),
   ios: {
-    bundleIdentifier: 'app.vyn.ordering',
+    bundleIdentifier: deployed('APPLICATION_ID'),
+    buildNumber,
     supportsTablet: false,
     associatedDomains: [`applinks:${website}`],
     infoPlist: {
       LSApplicationQueriesSchemes: askedSchemes,
       // The share sheet can save a picture, and then asks in the app's name.
-      NSPhotoLibraryAddUsageDescription: reasons.photos,
+      NSPhotoLibraryAddUsageDescription: reasons.NSPhotoLibraryAddUsageDescription,
+      // Lets iOS ask in the phone's language, although the native project itself is in English.
+      CFBundleAllowMixedLocalizations: true,
     },
   },
   android: {
-    package: 'app.vyn.ordering',
+    package: deployed('APPLICATION_ID'),
+    versionCode: Number(buildNumber),
     googleServicesFile: process.env.GOOGLE_SERVICES_FILE,
     version: '2608.0.1',
     adaptiveIcon: {
@@ -106,14 +120,20 @@ const config: ExpoConfig = {
     [
       'expo-location',
       {
-        locationWhenInUsePermission: reasons.location,
+        locationWhenInUsePermission: reasons.NSLocationWhenInUseUsageDescription,
         locationAlwaysPermission: false,
         locationAlwaysAndWhenInUsePermission: false,
         motionUsagePermission: false,
       },
     ],
-    ['expo-camera', { cameraPermission: reasons.camera, microphonePermission: reasons.microphone }],
-    ['expo-contacts', { contactsPermission: reasons.contacts }],
+    [
+      'expo-camera',
+      {
+        cameraPermission: reasons.NSCameraUsageDescription,
+        microphonePermission: reasons.NSMicrophoneUsageDescription,
+      },
+    ],
+    ['expo-contacts', { contactsPermission: reasons.NSContactsUsageDescription }],
     [
       'react-native-maps',
       {

@@ -1,6 +1,3 @@
-import { Platform } from 'react-native';
-
-import { baseURL } from '@/api/endpoints';
 import type { ExtraHeaders } from '@/api/types';
 
 interface Caller {
@@ -21,11 +18,6 @@ export const memberHeaders = (caller?: Caller): ExtraHeaders => ({
   'x-user-id': text(caller?.customerId),
 });
 
-/**
- * Proves that the caller was the guest to whom this token belongs. Services may ignore the header.
- * A browser refuses a call to another origin that does not allow it, so there it is left out.
- */
-export function formerTokenHeader(token: string): ExtraHeaders {
-  const isOwnOrigin = () => new URL(baseURL(), location.href).origin === location.origin;
-  return token && (Platform.OS !== 'web' || isOwnOrigin()) ? { 'x-former-token': token } : {};
-}
+/** Proves that the caller was the guest to whom this token belongs. Services may ignore the header. */
+export const formerTokenHeader = (token: string): ExtraHeaders =>
+  token ? { 'x-former-token': token } : {};

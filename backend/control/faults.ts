@@ -28,9 +28,13 @@ export interface Fault {
 
 export const newFaults = (): Fault[] => [];
 
-/** Applies the faults that are waiting for a call, and those that a call brings in `x-fault`. */
+/**
+ * Applies the faults that are waiting for a call, and those that a call brings in `x-fault`. A wrong answer
+ * goes out as it is: past whatever else changes answers, or after it.
+ */
 export function applyFaults(server: FastifyInstance, owedBy: OwedBy) {
   const afterTheWork = new WeakMap<FastifyRequest, Fault>();
+  const isOnlyStatusOwed = (request: FastifyRequest) => owedBy(request)?.schema.type === 'null';
 
   server.addHook('onRequest', async (request, reply) => {
     if (request.method === 'OPTIONS' || request.url.startsWith('/__control')) return;
@@ -39,36 +43,46 @@ export function applyFaults(server: FastifyInstance, owedBy: OwedBy) {
       ? readFault(String(header))
       : nextFault(server.memory.of(newFaults), `${request.method} ${request.url}`);
     if (!fault) return;
-    // Where only the status counts, no body can be wrong: 200 says that the work was done.
+    // Where only the status counts, 200 says that the work was done, unless the body names an error.
     const { status = 200, body } = fault;
-    const saysYes = status === 200 && typeof body === 'object';
-    if (saysYes && owedBy(request)?.schema.type === 'null') return;
+    const saysYes = status === 200 && typeof body === 'object' && !(body && 'error' in body);
+    if (saysYes && isOnlyStatusOwed(request)) return;
     if (fault.loseAnswer) return void afterTheWork.set(request, fault);
 
     if (fault.delayMs) await pause(fault.delayMs);
     if (fault.cutOff) return cutOff(reply);
-    if (hasAnswer(fault)) return reply.send(wrongAnswer(fault, reply));
+    if (!hasAnswer(fault)) return;
+    const { code, type, text } = wrongAnswer(fault, isOnlyStatusOwed(request));
+    reply.hijack();
+    reply.raw.writeHead(code, { ...headersOf(reply), 'content-type': type }).end(text);
+    return reply;
   });
 
   // A hook that never calls `done` sends nothing more.
   server.addHook('onSend', (request, reply, _payload, done) => {
     const fault = afterTheWork.get(request);
     if (!fault) return done();
-    void pause(fault.delayMs ?? 0).then(() =>
-      hasAnswer(fault) ? done(null, wrongAnswer(fault, reply)) : cutOff(reply),
-    );
+    void pause(fault.delayMs ?? 0).then(() => {
+      if (!hasAnswer(fault)) return cutOff(reply);
+      const { code, type, text } = wrongAnswer(fault, isOnlyStatusOwed(request));
+      reply.code(code).type(type);
+      done(null, text);
+    });
   });
 }
+
+const headersOf = (reply: FastifyReply) => reply.getHeaders() as Record<string, string>;
 
 const hasAnswer = ({ status, body }: Fault) => status !== undefined || body !== undefined;
 
 const ON_PURPOSE = { errorCode: 'FAULT', message: 'This call fails on purpose' };
 
-/** Sets status and type, and gives the body. */
-function wrongAnswer({ status = 200, body = ON_PURPOSE }: Fault, reply: FastifyReply): string {
-  const isPage = typeof body === 'string';
-  reply.code(status).type(isPage ? 'text/html' : 'application/json');
-  return isPage ? body : JSON.stringify(body);
+/** Where only a status is owed, a fault without a body of its own sends none. */
+function wrongAnswer({ status: code = 200, body }: Fault, isOnlyStatusOwed: boolean) {
+  if (typeof body === 'string') return { code, type: 'text/html', text: body };
+  const isEmpty = body === undefined && isOnlyStatusOwed && code < 300;
+  const text = isEmpty ? '' : JSON.stringify(body === undefined ? ON_PURPOSE : body);
+  return { code, type: 'application/json', text };
 }
 
 function readFault(text: string): Fault {
@@ -94,7 +108,7 @@ function nextFault(faults: Fault[], call: string): Fault | undefined {
 function cutOff(reply: FastifyReply): FastifyReply {
   reply.hijack();
   reply.raw.writeHead(200, {
-    ...(reply.getHeaders() as Record<string, string>),
+    ...headersOf(reply),
     'content-type': 'application/json',
     'content-length': 1000,
   });

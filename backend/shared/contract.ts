@@ -57,6 +57,21 @@ const typeOf = (value: unknown) =>
 /** Something is missing, or of another kind than it should be. */
 class Broken extends Error {}
 
+const isRecord = (value: unknown): value is Record<string, unknown> => typeOf(value) === 'object';
+
+/** What either of two copies of the same value has kept. */
+function joined(one: unknown, other: unknown): unknown {
+  if (Array.isArray(one) && Array.isArray(other)) {
+    return one.map((member, index) => joined(member, other[index]));
+  }
+  if (!isRecord(one) || !isRecord(other)) return one;
+  const both = Object.entries(other).map(([name, member]) => [
+    name,
+    Object.hasOwn(one, name) ? joined(one[name], member) : member,
+  ]);
+  return { ...one, ...Object.fromEntries(both) };
+}
+
 const nameOf = ({ $ref = '' }: Schema) => decodeURIComponent($ref.replace('#/definitions/', ''));
 
 /** A copy of `value` that holds what `schema` names, and nothing else. */
@@ -64,14 +79,16 @@ function cut(value: unknown, schema: Schema, contract: Contract, place: string):
   if (schema.$ref) return cut(value, contract.definitions[nameOf(schema)], contract, place);
   if (schema.anyOf) {
     const problems: string[] = [];
-    for (const one of schema.anyOf) {
+    const fitting = schema.anyOf.flatMap((one) => {
       try {
-        return cut(value, one, contract, place);
+        return [cut(value, one, contract, place)];
       } catch (error) {
         problems.push((error as Error).message);
+        return [];
       }
-    }
-    throw new Broken(problems.join(', or '));
+    });
+    if (fitting.length === 0) throw new Broken(problems.join(', or '));
+    return fitting.reduce(joined);
   }
 
   const type = typeOf(value);
@@ -165,11 +182,8 @@ export function keepContract(server: FastifyInstance): OwedBy {
     if (!schema || schema.type === 'null') return payload;
     return cut(payload, schema, contract, 'the answer');
   });
-  // A web page is no answer of ours: a fault sends it (`control/faults.ts`).
-  const isWebPage = (reply: FastifyReply) =>
-    String(reply.getHeader('content-type')).startsWith('text/html');
   server.addHook('onSend', async (request, reply, payload) =>
-    schemaOf(request, reply)?.type === 'null' && !isWebPage(reply) ? '' : payload,
+    schemaOf(request, reply)?.type === 'null' ? '' : payload,
   );
   return owedBy;
 }

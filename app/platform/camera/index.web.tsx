@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import { Pressable, StyleSheet, Text, TextInput, View } from 'react-native';
 
-import { buildKey } from '@/config/build';
+import { buildKey, isShopBuild } from '@/config/build';
 
 import type { CameraReason, CodeReaderProps } from './types';
 
@@ -18,8 +18,18 @@ async function codesInView(): Promise<CodeInView[]> {
   return answer.ok ? ((await answer.json()) as CodeInView[]) : [];
 }
 
-/** Stands for the camera: a developer chooses what it sees, or types the text of a code. */
-export function CodeReader({ onRead, style, ...rest }: CodeReaderProps) {
+/** Stands for the camera, except in a build for customers. */
+export function CodeReader(props: CodeReaderProps) {
+  if (!isShopBuild()) return <TestCamera {...props} />;
+  return (
+    <View style={[styles.scene, props.style]}>
+      <Text style={styles.note}>A browser has no camera.</Text>
+    </View>
+  );
+}
+
+/** A developer chooses what it sees, or types the text of a code. */
+function TestCamera({ onRead, style, ...rest }: CodeReaderProps) {
   const [codes, setCodes] = useState<CodeInView[]>([]);
   const [text, setText] = useState('');
 

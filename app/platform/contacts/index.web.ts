@@ -1,6 +1,11 @@
+import { isShopBuild } from '@/config/build';
+
 import type { PickedContact } from './types';
 
-/** A browser has no contact book. The first two are members at the development back end. */
+/**
+ * Stands for the phone's contact book in browsers, where the app is tried and tested. The first two are
+ * members at the development back end.
+ */
 const contacts: Record<string, string[]> = {
   'Sam Lee': ['+27 82 123 4599'],
   'Lerato Mokoena': ['082 555 0103', '011 555 0100'],
@@ -8,7 +13,8 @@ const contacts: Record<string, string[]> = {
   Grandma: [],
 };
 
-export function pickContact(): Promise<PickedContact | undefined> {
+export async function pickContact(): Promise<PickedContact | undefined> {
+  if (isShopBuild()) throw new Error('A browser has no contact book');
   const dialog = document.createElement('dialog');
   dialog.ariaLabel = 'Test contacts';
   dialog.style.cssText = 'width: 260px; border: 0; border-radius: 14px';

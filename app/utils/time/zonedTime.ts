@@ -9,6 +9,11 @@ import utc from 'dayjs/plugin/utc';
  * Here a zoned value carries its wall clock as if it were UTC, and finds its moment from that
  * clock and the zone. Days added to it are days of the zone; hours added are hours that pass.
  */
+
+/**
+ * The library's private fields. `package.json` therefore names its exact version: after a change of it, run
+ * the tests beside this file.
+ */
 interface Internals {
   $d: Date;
   $u?: boolean;
