@@ -1,5 +1,5 @@
 import type { ExpoConfig } from 'expo/config';
-import { withAndroidManifest } from 'expo/config-plugins';
+import { IOSConfig, withAndroidManifest, withXcodeProject } from 'expo/config-plugins';
 
 import buildKeys from './app/config/buildKeys.json';
 import deployment from './app/config/deployment.json';
@@ -72,9 +72,6 @@ const config: ExpoConfig = {
   orientation: 'portrait',
   userInterfaceStyle: 'light',
   icon: './app/assets/icon.png',
-  locales: Object.fromEntries(
-    Object.entries(translatedReasons).map(([language, texts]) => [language, { ios: texts }]),
-  ),
   ios: {
     bundleIdentifier: deployed('APPLICATION_ID'),
     buildNumber,
@@ -161,4 +158,15 @@ const asksForOtherApps = (project: ExpoConfig): ExpoConfig =>
     return file;
   });
 
-export default asksForOtherApps(config);
+/** Not as `locales` of the project: then the sentences would travel with the app's script, too. */
+const asksInEachLanguage = (project: ExpoConfig): ExpoConfig =>
+  withXcodeProject(project, async (file) => {
+    const { projectRoot } = file.modRequest;
+    file.modResults = await IOSConfig.Locales.setLocalesAsync(
+      { ...file, locales: translatedReasons },
+      { projectRoot, project: file.modResults },
+    );
+    return file;
+  });
+
+export default asksInEachLanguage(asksForOtherApps(config));

@@ -1,3 +1,5 @@
+import { translate } from './translation';
+
 /** Small functions on texts and values. */
 
 /** Puts the first letter of every word in capitals and leaves the rest. */
@@ -32,37 +34,38 @@ export function getFirstItem<Item>(list?: Item[] | null): Item | never[] {
 export const capitalizeFirstChar = (text: string): string =>
   text.charAt(0).toUpperCase() + text.slice(1);
 
-/** Words of menus. Names of Japanese dishes end in them, or go on with another one. */
-const katakana =
-  'バーガー サンド セット ラップ ロール ドッグ プレート プラッター ボウル ボックス コンボ ブランチ ランチ ' +
-  'チキン フィッシュ シュリンプ ベーコン ソーセージ ステーキ ハンバーグ チーズ メルト ファラフェル ' +
-  'ポテト ナゲット リング サラダ スロー スープ ソース カレー スライス ライス ヌードル ピザ パスタ タコス ' +
-  'ブレッド トースト パンケーキ マフィン ベーグル クロワッサン ブレックファスト モーニング ' +
-  'ワッフル ドーナツ クッキー ケーキ パイ プリン サンデー クリーム アイス チョコレート ヨーグルト カップ ' +
-  'シェイク スムージー フロート ジュース クーラー コーヒー パーティー ティー ラテ ミルク ソーダ';
-
-/** Foreign words that the dictionaries of phones and browsers take for several Thai ones. */
-const thai = 'เบอร์เกอร์ แซนด์วิช คลาสสิก เฟรนช์ฟรายส์ แฮชบราวน์ โบวล์ ช็อกโกแลต สตรอว์เบอร์รี ไอศกรีม ซอฟต์เสิร์ฟ';
-
-const eitherOf = (words: string) => `(?:${words.replaceAll(' ', '|')})`;
-// A word that goes on is another one: "スパイシー" does not hold a "パイ".
-const japaneseWords = new RegExp(`${eitherOf(katakana)}+(?![ァ-ヺー])`, 'g');
-const japaneseWord = new RegExp(eitherOf(katakana), 'g');
-const thaiWord = new RegExp(eitherOf(thai), 'g');
-
 const JOINED = '\u2060';
 const MAY_BREAK = '\u200B';
 
+type Mark = (name: string) => string;
+
+/** A word that goes on is another one: "スパイシー" does not hold a "パイ". */
+function japaneseMark(either: string): Mark {
+  const [all, one] = [new RegExp(`${either}+(?![ァ-ヺー])`, 'g'), new RegExp(either, 'g')];
+  return (name) => name.replace(all, (words) => words.replace(one, `${MAY_BREAK}$&`));
+}
+
+/** The dictionaries of phones and browsers take foreign words for several Thai ones. */
+function thaiMark(either: string): Mark {
+  const one = new RegExp(either, 'g');
+  const joined = (word: string) => word.replace(/(?!^)[ก-ฮเ-ไ]/g, `${JOINED}$&`);
+  return (name) => name.replace(one, (word) => MAY_BREAK + joined(word) + MAY_BREAK);
+}
+
+let last: { words: string; mark: Mark } | undefined;
+
 /**
  * The name of a dish, to be shown. Japanese and Thai have no blanks, so lines would end inside
- * words: this marks where known ones begin and, in Thai, holds them together. The marks are only
+ * words: this marks where those of menus begin and, in Thai, holds them together. The marks are only
  * for drawing. Searches, reports and comparisons take the name itself.
  */
-export const withBreaks = (name: string): string =>
-  name
-    .replace(japaneseWords, (words) => words.replace(japaneseWord, `${MAY_BREAK}$&`))
-    .replace(
-      thaiWord,
-      (word) => MAY_BREAK + word.replace(/(?!^)[ก-ฮเ-ไ]/g, `${JOINED}$&`) + MAY_BREAK,
-    )
-    .replace(/^\u200B|\u200B$|\u200B(?=[\s\u200B])/g, '');
+export function withBreaks(name: string): string {
+  const words = translate('wordsOfMenus', '');
+  const isThai = /[ก-ฮ]/.test(words);
+  if (!isThai && !/[ァ-ヺ]/.test(words)) return name;
+  if (last?.words !== words) {
+    const either = `(?:${words.replaceAll(' ', '|')})`;
+    last = { words, mark: isThai ? thaiMark(either) : japaneseMark(either) };
+  }
+  return last.mark(name).replace(/^\u200B|\u200B$|\u200B(?=[\s\u200B])/g, '');
+}
