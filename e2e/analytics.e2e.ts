@@ -83,6 +83,7 @@ test('nothing is reported once consent is withdrawn', async () => {
   await told(page, 'GA4', 'navigationLinkClick');
 
   await page.evaluate(() => globalThis.__vynRecorder?.send('consent', 'centre'));
+  await page.getByTestId('btn-consentSave').waitFor();
   for (const choice of await page.getByRole('switch').all()) await choice.click();
   await forget(page);
   await page.getByTestId('btn-consentSave').click();

@@ -1,20 +1,8 @@
 import { lazy, Suspense, type ReactElement } from 'react';
 import { Text, View } from 'react-native';
 
+import { loadPatiently } from '../loadPatiently';
 import { AppUpdateComponents } from './useAppUpdate';
-
-const PAUSE_MILLIS = 5000;
-
-/** Repeats until the code has loaded: a prompt can wait, and a failure would end the whole app. */
-async function loadPatiently<Module>(load: () => Promise<Module>): Promise<Module> {
-  for (;;) {
-    try {
-      return await load();
-    } catch {
-      await new Promise((resolve) => setTimeout(resolve, PAUSE_MILLIS));
-    }
-  }
-}
 
 /** Both prompts are rare: their code arrives when one is due. */
 const ComponentImports = {
