@@ -64,6 +64,7 @@ export function VynHeaderTitle({
           width < NARROW && styles.small,
         ]}
         aria-level={1}
+        aria-label={headerTitle}
         numberOfLines={width < NARROW ? 3 : 2}
         testID="txt-headerTitle"
       >

@@ -13,7 +13,14 @@ export { selectFlatMenu, selectMenuCategories, selectMenuState } from './selecto
 
 // ---- Whether something can be had
 export { exclusionItemData, isItem, isSameProduct, type Lack, lackOf } from './rules/availability';
-export { selectExclusions, selectLack, selectMenuItem, selectShelf, useLack } from './shelf';
+export {
+  selectExclusions,
+  selectLack,
+  selectMenuItem,
+  selectMenuItems,
+  selectShelf,
+  useLack,
+} from './shelf';
 
 // ---- Finding it
 export { displayNameOf, findItems } from './rules/search';

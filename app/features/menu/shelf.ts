@@ -53,14 +53,14 @@ export const selectShelf: (state: RootState) => Shelf = createSelector(
   (runOut, moment, categories, eventStock) => ({ runOut, moment, categories, eventStock }),
 );
 
-const selectItems = createSelector(
+/** The items of the menu by either of their names; see `itemsByName`. */
+export const selectMenuItems = createSelector(
   [(state: RootState) => selectFlatMenu(state).items, selectShelf],
   (items, shelf) => itemsByName(items ?? [], shelf),
 );
 
-/** An item of the menu by its id or by the chain's own number; see `itemsByName`. */
 export const selectMenuItem = (state: RootState, itemId: string): FlatItem | undefined =>
-  selectItems(state).get(itemId);
+  selectMenuItems(state).get(itemId);
 
 /** Why the order in hand cannot have an item of the menu; undefined where it can. */
 export const selectLack = (state: RootState, itemId: string): Lack | undefined =>

@@ -126,7 +126,7 @@ function LineCard({ line, isOpen, onOpen, changes }: Props) {
             hitSlop={12}
             testID="btn-cartItemAccordian"
           >
-            <Txt look="name" style={layout.shrinks} testID="txt-cartProductName">
+            <Txt look="name" style={layout.shrinks} aria-label={name} testID="txt-cartProductName">
               {withBreaks(name)}
             </Txt>
             {hasChoices && <Icon source={isOpen ? Images.upArrow : Images.downArrow} size={15} />}

@@ -16,7 +16,7 @@ import {
   ReorderButton,
   ReviewOrderButton,
 } from '@/features/history';
-import { lackOf, selectFlatMenu, selectShelf } from '@/features/menu';
+import { lackOf, selectMenuItems, selectShelf } from '@/features/menu';
 import { deleteFavOrder, FavouriteOrderDialog } from '@/features/orders';
 import type { Order } from '@/records/order';
 import { answerTo } from '@/store/answerTo';
@@ -34,13 +34,13 @@ interface Props {
 function Lines({ order: { items = [] }, onMessage }: Props) {
   const tenant = useTenant();
   const { favIcon, unavailableErrorText } = tenant.componentOptions.app.favouriteMenu;
-  const { itemMapById = {} } = useSelector(selectFlatMenu);
+  const menu = useSelector(selectMenuItems);
   const shelf = useSelector(selectShelf);
-  const hasMenu = Object.keys(itemMapById).length > 0;
+  const hasMenu = menu.size > 0;
   return items
     .filter((item) => isFood(item, tenant))
     .map((item, place) => {
-      const onMenu = itemMapById[item.id];
+      const onMenu = menu.get(item.id);
       const isUnavailable =
         unavailableErrorText && hasMenu && !onMenu?.isHidden && Boolean(lackOf(onMenu, shelf));
       return (

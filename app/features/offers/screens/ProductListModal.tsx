@@ -6,7 +6,7 @@ import type { CouponItem, PromotionCondition } from '@/records/coupon';
 import { isEmployeeCoupon } from '@/domain/coupons/properties';
 import { currentState } from '@/domain/surroundings';
 import { selectCart } from '@/features/basket';
-import { lackOf, selectFlatMenu, selectShelf } from '@/features/menu';
+import { lackOf, selectMenuItems, selectShelf } from '@/features/menu';
 import {
   filterItemsBasedOnId,
   navigateToMiniCustomizationPageEditFlow,
@@ -70,7 +70,7 @@ export function ProductListModal({ route }: ScreenProps<Params | undefined>) {
     isFromPDP = false,
   } = route.params ?? {};
   const steps = useDealSteps();
-  const { itemMapById = {} } = useSelector(selectFlatMenu);
+  const onMenu = useSelector(selectMenuItems);
   const shelf = useSelector(selectShelf);
   // A browser that loads the app again keeps the code, but not the products.
   const listed = useSelector((state: RootState) =>
@@ -141,8 +141,8 @@ export function ProductListModal({ route }: ScreenProps<Params | undefined>) {
           key={item.id}
           propsForShowCard={{
             item: productOf(item, { namesSize: isFromPLP, isDeal: discountCode !== '' }),
-            isNotAvailable: itemMapById[item.id]
-              ? Boolean(lackOf(itemMapById[item.id], shelf))
+            isNotAvailable: onMenu.has(item.id)
+              ? Boolean(lackOf(onMenu.get(item.id), shelf))
               : item.isNotAvailable,
             productsData: productsDataOf(deal),
             goToPDP: () => open(item.id),

@@ -102,7 +102,9 @@ export function ScheduleDeliveryComponent({ params, reorder }: Props) {
   const hasButton = !reorder || tenant.componentOptions.app.quickReorder.orderAgainButtonOption;
   // Where a reorder says "today, as soon as possible", there is no time to choose.
   const isAtOnce = reorder && tenant.componentOptions.app.quickReorder.whenOptionRequired;
-  const hasTime = !isAtOnce && (schedule.isSchedulable || schedule.showsPickers);
+  // Nor at a store that has closed for good: there another store has to be chosen.
+  const isGone = reorder && !params.storeData?.summary;
+  const hasTime = !isAtOnce && !isGone && (schedule.isSchedulable || schedule.showsPickers);
   return (
     <View style={looks.page}>
       <ScrollView

@@ -9,6 +9,7 @@ import {
   lackOf,
   recommendedProductAction,
   selectFlatMenu,
+  selectMenuItems,
   selectMenuState,
   selectShelf,
   updatedRecommendedProducts,
@@ -43,6 +44,7 @@ function useRecommended({ isFromCustomerRecommendation = true, isFromPdp, data =
   const service = useSelector(selectSelectedDisposition);
   const shelf = useSelector(selectShelf);
   const menu = useSelector(selectFlatMenu);
+  const onMenu = useSelector(selectMenuItems);
   const ofMenu = useSelector((state: RootState) => selectMenuState(state).recommendedProducts);
   const ofMember = useSelector((state: RootState) => state.profileReducer?.recommendedProducts);
 
@@ -62,8 +64,7 @@ function useRecommended({ isFromCustomerRecommendation = true, isFromPdp, data =
       ? data
       : ofMenu;
   // Without a menu every suggestion is shown.
-  const { items = [], itemMapById = {} } = menu;
-  return source.filter(({ id }) => items.length === 0 || !lackOf(itemMapById[id], shelf));
+  return source.filter(({ id }) => onMenu.size === 0 || !lackOf(onMenu.get(id), shelf));
 }
 
 /** A row of recommended products; nothing where there are none. */

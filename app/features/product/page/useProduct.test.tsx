@@ -6,6 +6,7 @@ import { inSydney, sampleMenu, served, ZONE } from '@/features/menu/testing/samp
 import type { Exclusion, MenuItem } from '@/records/menu';
 import { DayJsUtil } from '@/utils/time/dateTime';
 
+import type { PDPParams } from './params';
 import { type Product, useProduct } from './useProduct';
 
 jest.mock('@react-navigation/native', () => ({
@@ -16,7 +17,7 @@ jest.mock('@react-navigation/native', () => ({
 const noon = inSydney(5, '12:00:00');
 
 /** Opens the page of a dish, whose details are answered with `answer`. */
-function open(itemId: string, runOut: Partial<Exclusion> = {}) {
+function open(itemId: string, runOut: Partial<Exclusion> = {}, deal: PDPParams = {}) {
   jest.spyOn(DayJsUtil, 'nowInEpoch').mockReturnValue(noon);
   const response = sampleMenu();
   const [wrap] = response.categories[0].categories![0].products![1].items;
@@ -25,7 +26,7 @@ function open(itemId: string, runOut: Partial<Exclusion> = {}) {
   const menu = buildMenu({ status: 200, response }, exclusions, menuMoment(0, noon, ZONE));
   let product = {} as Product;
   function Page() {
-    product = useProduct({ itemId });
+    product = useProduct({ itemId, ...deal });
     return null;
   }
   const { dispatched } = renderInApp(<Page />, {
@@ -35,12 +36,16 @@ function open(itemId: string, runOut: Partial<Exclusion> = {}) {
     specialEventReducer: {},
   });
   const isGone = () => product.isGone;
+  function chooseSize(id: string) {
+    act(() => product.chooseSize(id));
+    return product;
+  }
   async function answer(details?: MenuItem) {
     const [asked] = dispatched as unknown as Record<string, (body?: MenuItem) => void>[];
     await act(async () => asked[details ? 'successCallback' : 'errorCallback'](details));
     return product;
   }
-  return { isGone, answer };
+  return { isGone, chooseSize, answer };
 }
 
 test('a dish is found by the number that its card hands on, and ordered by its id', async () => {
@@ -50,6 +55,12 @@ test('a dish is found by the number that its card hands on, and ordered by its i
     itemId: 'wrap',
     isGone: false,
   });
+});
+
+test('a deal that knows only the number stays when the size is chosen again', () => {
+  const productsData = { items: [{ itemId: '4711', maxQuantity: 2 }] };
+  const { chooseSize } = open('4711', {}, { productsData });
+  expect(chooseSize('wrap').limits.maxPromoQuantity).toBe(2);
 });
 
 test.each<[string, boolean, Partial<MenuItem> | undefined, Partial<Exclusion>]>([

@@ -74,7 +74,8 @@ export function useProduct(params: PDPParams) {
     cartReducer.allPrivateCoupons?.find(({ code }) => code === params.discountCode),
   );
   // Another size may not be part of the deal, which applies again when the first size is chosen again.
-  const offered = promotionOf([itemId, asked], params, voucher ? [voucher] : coupons);
+  const names = [itemId, item?.mdmId ?? asked];
+  const offered = promotionOf(names, params, voucher ? [voucher] : coupons);
   const isSpent = voucher !== undefined && voucherAtFirst !== 'free';
   const available = isSpent || params.isFromRecommendation ? droppedPromotion : offered;
   const promotion = promotionLine ? { ...available, discountCode: '' } : available;
