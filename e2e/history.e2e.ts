@@ -15,7 +15,7 @@ import { cards, openHistory, orderAgain, sample } from './steps/history';
 import { fillDistrictForm, openTimes } from './steps/orderType';
 import { control } from './steps/orders';
 import { see, shown } from './steps/sight';
-import { chooseStore } from './steps/stores';
+import { chooseStore, storeCard } from './steps/stores';
 import { openFromMore } from './steps/tabs';
 
 async function atHistory(tenant: string, options: Parameters<typeof visit>[0] = {}) {
@@ -82,6 +82,8 @@ test('Australia: the same food again, also over a full cart; a look changes noth
   await orderAgain(page, sample.delivery);
   await see(page, '12 Garden Lane');
   await here.photograph('reorder-au');
+  await shown(page, 'btn-restaurantChange').click();
+  await storeCard(page, 'City Walk').getByTestId('btn-orderNow').click();
   await shown(page, 'btn-dispositionConfirm').click();
   await shown(page, 'txt-myCartText').waitFor();
   await assertSameFood(here);

@@ -149,8 +149,10 @@ test('South Africa asks about the address and its flat; a saved flat does not st
   await page.getByRole('button', { name: /^Start order: Home 10/ }).click();
   await storeCard(page).waitFor();
   assert.match(await addressOfOrder(), /12 Fourth Avenue/);
-  await page.getByTestId('btn-clearSearch').click();
+  await shown(page, 'btn-goBack').click();
   await page.getByRole('button', { name: /^Start order: Gym/ }).click();
+  // Not the number of the address before.
+  assert.equal(await page.getByTestId('txt-houseNumber').inputValue(), '');
   await page.getByTestId('txt-houseNumber').fill('Lot 17');
   await page.getByTestId('btn-confirm').click();
   await storeCard(page).waitFor();

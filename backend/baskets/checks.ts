@@ -125,12 +125,20 @@ function isWithinReach({ deliveryAddress, service, shop }: Destination): boolean
   );
 }
 
-/** A basket without an address may come with the store's own. */
-const isStoreAddress = ({ deliveryAddress, service, shop }: Destination): boolean =>
-  service === 'delivery' &&
-  shop.record.addresses?.some(
-    ({ address }) => address.addressLines?.join('') === deliveryAddress?.addressLines?.join(''),
-  ) === true;
+/**
+ * A basket without an address may come with the store's own. Where houses have no numbers, that of a
+ * neighbour reads the same, but lies elsewhere.
+ */
+function isStoreAddress({ deliveryAddress, service, shop }: Destination): boolean {
+  const { addresses = [], location } = shop.record;
+  const { latitude, longitude } = deliveryAddress?.location ?? {};
+  const isPlaced = Boolean(latitude && longitude);
+  const isThere =
+    Number(latitude) === location?.latitude && Number(longitude) === location?.longitude;
+  if (service !== 'delivery' || (isPlaced && !isThere)) return false;
+  const lines = deliveryAddress?.addressLines?.join('');
+  return addresses.some(({ address }) => address.addressLines?.join('') === lines);
+}
 
 /** Whether the basket can be ordered as it is. */
 export function validationOf(

@@ -37,6 +37,7 @@ test.each([
   ['Carlton Centre, 48 Rissik Street, Marshalltown, Johannesburg, Gauteng, 2001', '48'],
   ['Carlton Centre, Rissik Street, Marshalltown, Johannesburg, Gauteng, 2001', ''],
   ['Rissik Street, Marshalltown, Johannesburg, Gauteng, 2001', ''],
+  ['48 Rissik Street, Marshalltown, Johannesburg, City of Johannesburg, Gauteng, 2001', '48'],
 ])('building, number and street are told apart in "%s"', (address, number) => {
   for (const result of [found(address), pointedAt(address)]) {
     const partOf = (type: string) =>

@@ -92,8 +92,10 @@ function readParts(address: string) {
   const parts = getAddressParts(address);
   const endsInCode = parts.length > 1 && /^\d+$/.test(parts[parts.length - 1]);
   const postalCode = (endsInCode ? parts.pop() : parts[4]) ?? '';
+  const [isFirstNumbered, isSecondNumbered] = parts.map((text) => /^\d[\d/-]*[a-z]?\s/i.test(text));
+  // A municipality may make the address as long as a building does.
   const hasBuilding =
-    /^\d[\d/-]*[a-z]?\s/i.test(parts[1] ?? '') || (endsInCode && parts.length > STREET_TO_PROVINCE);
+    isSecondNumbered || (endsInCode && !isFirstNumbered && parts.length > STREET_TO_PROVINCE);
   const building = hasBuilding ? parts.shift() : undefined;
   const [street, suburb = '', town = '', province = ''] = parts;
   const [first, ...others] = street.split(' ');

@@ -22,19 +22,24 @@ export function lacksDoor(
 ): boolean {
   const { addressLine1Prepend: number } = mapping;
   if (number === undefined) return false;
-  const surroundings = components.filter(
-    ({ types }) => !types.includes(number) && !types.includes('premise'),
-  );
+  const isHouse = ({ types }: AddressComponent) =>
+    types.includes(number) || types.includes('premise');
+  // Far from any street the house's name may be the whole line.
+  if (line && components.some((part) => isHouse(part) && part.long_name === line)) return false;
+  const surroundings = components.filter((part) => !isHouse(part));
   const street = lettersOf(parseAddress(surroundings, mapping).addressLines[1]);
   const said = lettersOf(line);
   const isStreet = street !== '' && (said.startsWith(street) || street.startsWith(said));
   return isStreet || !/[\d,]/.test(line);
 }
 
-/** The number with which a typed address begins, unless the street's own name does so. */
-export function numberTyped(text: string, street = ''): string {
-  const [first] = text.trim().split(/[\s,]/);
-  return /\d/.test(first) && !street.startsWith(first) ? first : '';
+const wordsOf = (text: string) => text.trim().split(/[\s,]+/);
+
+/** The number with which a typed address begins, unless it belongs to the street's name or the postal code. */
+export function numberTyped(text: string, street = '', postalCode = ''): string {
+  const [first] = wordsOf(text);
+  const isKnown = wordsOf(`${street} ${postalCode}`.toLowerCase()).includes(first.toLowerCase());
+  return /\d/.test(first) && !isKnown ? first : '';
 }
 
 /** "17 City Walk", "The Willows, City Walk". */

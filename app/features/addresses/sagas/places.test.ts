@@ -84,6 +84,17 @@ test('for a delivery only places that the country delivers to are suggested', as
   expect(state().suggestions).toHaveLength(3);
 });
 
+test('where the map knows no house, a delivery can go to one on its street', async () => {
+  const predictions = [{ types: ['locality'] }, { types: ['route', 'geocode'] }];
+  const { store, state } = start(
+    { ...GOOGLE, deliveryAddressFilter: ['street_address', 'premise'] },
+    { body: { predictions } },
+  );
+  store.dispatch(actions.getPlacesList({ query: 'a', isDelivery: true }));
+  await settle();
+  expect(state().suggestions).toEqual([predictions[1]]);
+});
+
 test.each([
   ['nothing', { answers: 'none' as const }],
   ['a refusal', { status: 503, body: { errorCode: 'DOWN' } }],

@@ -44,11 +44,15 @@ function* ask<Payload, Reply, AfriGisReply>(
   return useAfriGis && response ? reshape(response as AfriGisReply) : (response as Reply | null);
 }
 
-/** Leaves the places to which food can be brought, where the country says what these are. */
-function keepDelivered(suggestions: Suggestions, { deliveryAddressFilter }: TenantRecord) {
-  const isDelivered = (type: string) => deliveryAddressFilter?.includes(type);
-  const predictions = suggestions.predictions?.filter(({ types }) => types?.some(isDelivered));
-  return { ...suggestions, predictions };
+/**
+ * Leaves the places to which food can be brought, where the country says what these are. If the service
+ * knows no house, its streets are left: the customer is asked for the house there.
+ */
+function keepDelivered(suggestions: Suggestions, { deliveryAddressFilter = [] }: TenantRecord) {
+  const ofTypes = (wanted: string[]) =>
+    suggestions.predictions?.filter(({ types }) => types?.some((type) => wanted.includes(type)));
+  const houses = ofTypes(deliveryAddressFilter);
+  return { ...suggestions, predictions: houses?.length ? houses : ofTypes(['route']) };
 }
 
 /** Suggestions for what has been typed so far. */

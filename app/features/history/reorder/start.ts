@@ -55,6 +55,7 @@ function placesOf(order: Order): OrderPlace[] {
       address_components: [{ types: ['street_number'], long_name: street, short_name: street }],
       geometry: { location: { lat: Number(latitude), lng: Number(longitude) } },
       deliveryAddress,
+      isHome: true,
     },
   ];
 }

@@ -55,11 +55,13 @@ export const barePlace = (point: Point, text = '', placeId = ''): Place => ({
  * It may be in what they have `typed`.
  */
 export function askingForDoor(place: Place, tenant: TenantRecord, typed: string[] = []): Place {
-  const street = place.deliveryAddress?.addressLines?.[1] ?? '';
+  const { addressLines, pinCode } = place.deliveryAddress ?? {};
+  const street = addressLines?.[1] ?? '';
   // Where members put a pin on a map, the line of the flat names the house, too.
   const isNamed = tenant.pinLocationEnabledOnMyAddress && place.flat !== '';
   if (isNamed || !lacksDoor(street, place.components, tenant)) return place;
-  return { ...place, door: typed.map((text) => numberTyped(text, street)).find(Boolean) ?? '' };
+  const numbers = typed.map((text) => numberTyped(text, street, pinCode));
+  return { ...place, door: numbers.find(Boolean) ?? '' };
 }
 
 const extractFlatNo = (components: AddressComponent[]) =>

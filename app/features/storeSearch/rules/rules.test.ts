@@ -206,6 +206,20 @@ test.each([
   expect(askingForDoor(address, india).door).toBeUndefined();
 });
 
+test.each([
+  ['12-14 city w', '12-14'],
+  ['12a City Walk', '12a'],
+  ['2601', ''],
+  ['m4p 2a1', ''],
+  ['5th av', ''],
+])('of "%s" the house has "%s"', (typed, door) => {
+  const street = found('5th Avenue', part('5th Avenue', 'route'));
+  const { deliveryAddress = home } = street;
+  const pinCode = typed === '2601' ? typed : 'M4P 2A1';
+  const chosen = { ...street, deliveryAddress: { ...deliveryAddress, pinCode } };
+  expect(askingForDoor(chosen, australia, [typed]).door).toBe(door);
+});
+
 test('a typed door stands before the street, and is asked for once', () => {
   const street = askingForDoor(found('City Walk', walk), australia, ['12 city w', 'City Walk']);
   expect(street.door).toBe('12');
@@ -220,4 +234,13 @@ test('a typed door stands before the street, and is asked for once', () => {
     expect(ordered.geometry?.location).toBe(street.point);
     expect(readPlace(ordered, australia)?.door).toBeUndefined();
   }
+  const { state } = home;
+  const village = found(
+    state,
+    part('Wirra Flats', 'locality'),
+    part(state, 'administrative_area_level_1'),
+  );
+  const farm = orderPlaceOf({ ...askingForDoor(village, australia), door: 'The Willows' });
+  expect(farm.deliveryAddress?.addressLines).toEqual(['', 'The Willows']);
+  expect(readPlace(farm, australia)?.door).toBeUndefined();
 });

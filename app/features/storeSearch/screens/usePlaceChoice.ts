@@ -55,10 +55,12 @@ export function usePlaceChoice(state: SearchState, tell: Dispatch<SearchEvent>, 
     start: SearchEvent,
     ask: (answers: Parameters<typeof locator.locate>[1]) => void,
     read: (found: FoundPlace) => Place,
-    /** `own` is the place that counts if the geocoder knows nothing of it. */
-    { showMap = false, own }: { showMap?: boolean; own?: Place } = {},
+    /**
+     * `own` is the place that counts if the geocoder knows nothing of it, `typed` what may begin with the
+     * number of its house.
+     */
+    { showMap = false, own, typed }: { showMap?: boolean; own?: Place; typed?: string[] } = {},
   ) => {
-    const typed = start.type === 'picked' ? [start.query, state.query] : [];
     const leadOn = (found: Place) => {
       const place = askingForDoor({ ...found, isHome: isDelivery }, tenant, typed);
       const isSettled =
@@ -98,6 +100,7 @@ export function usePlaceChoice(state: SearchState, tell: Dispatch<SearchEvent>, 
       {
         showMap:
           isDelivery && (options.showMapAutomaticLocalization || options.showMapOnChangeAddress),
+        typed: [suggestion.description, state.query],
       },
     );
   };
