@@ -1,5 +1,5 @@
 import type { Action } from 'redux';
-import { all, call, put } from 'redux-saga/effects';
+import { all, call, delay, put } from 'redux-saga/effects';
 
 import { tenantHeaders } from '@/api/callerHeaders';
 import endpoints from '@/api/endpoints';
@@ -7,6 +7,7 @@ import { type Call, request } from '@/api/worker';
 import type { Basket, BasketLine, BasketMove } from '@/records/basket';
 import * as types from '@/store/actionTypes';
 import { CartErrorCode, setErrorCode } from '@/store/errors';
+import { READ_LAG_MS } from '@/store/lateReads';
 import { type Payment, paymentOf } from '@/store/paying';
 import { tenantOption } from '@/utils/sharedState';
 
@@ -84,6 +85,14 @@ function placeFor(order: Place, action: Action<string>): Place {
   return { ...order, ...place, deliveryAddress, storeId };
 }
 
+/** The back end may refuse a basket because it has just been paid for, which its order shows a little later. */
+function* paymentByNow(basketId: string): Generator<unknown, Payment> {
+  const payment = (yield call(paymentOf, basketId)) as Payment;
+  if (payment.is !== 'none' || !payment.order) return payment;
+  yield delay(READ_LAG_MS);
+  return (yield call(paymentOf, basketId)) as Payment;
+}
+
 /**
  * "renewed": a new basket has replaced it. "emptied": none has, and the customer knows. "unknown": the
  * back end did not say.
@@ -104,7 +113,7 @@ export function* renewBasket(
   const empty = { type: types.BASKET_DETAILS_FAILURE, isGone: true };
   if (held?.id !== basketId) return 'emptied';
   const start: { payment: Payment; body: { storeId?: string } } = yield all({
-    payment: call(paymentOf, basketId),
+    payment: call(paymentByNow, basketId),
     body: call(basketOfOrder),
   });
   if (start.payment.is === 'unknown') return 'unknown';

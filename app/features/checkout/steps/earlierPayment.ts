@@ -31,7 +31,7 @@ const LOOKS = 3;
 /**
  * What became of a payment that has ended without success: it may have been made all the same. As long as
  * its order is as it was `before`, that may be an old read, and the app looks again. `onWait` tells the
- * customer.
+ * customer. One who has left for the cart is led to the order, too, and may change the cart meanwhile.
  */
 export async function endOfPayment(
   before: (Order | undefined)[],
@@ -42,8 +42,9 @@ export async function endOfPayment(
   const mayBeOld = (payment: Payment) =>
     payment.is === 'none' && before.some((order) => order?.status === payment.order?.status);
   let payment = await earlierPayment();
-  for (let looks = 0; looks < LOOKS && isWanted() && mayBeOld(payment); looks += 1) {
-    onWait();
+  for (let looks = 0; looks < LOOKS && mayBeOld(payment); looks += 1) {
+    if (isWanted()) onWait();
+    else letMoneyMove(false);
     await pause(READ_LAG_MS / LOOKS);
     payment = await earlierPayment();
   }

@@ -274,6 +274,23 @@ test.each<[string, string, Record<string, FakeAnswer>]>([
   expect(opened()).toEqual(['ModalPostOrderLoading']);
 });
 
+test('who has closed the bank’s page for the cart is led to an order that is read as paid only later', async () => {
+  const { press, answers } = await withBasket('th');
+  let isHere = true;
+  mockCharge.mockImplementation(() => {
+    isHere = false;
+    return { kind: 'cancelled' };
+  });
+  jest
+    .mocked(pause)
+    .mockResolvedValueOnce()
+    .mockImplementationOnce(async () => {
+      answers.O1 = { body: order('accepted') };
+    });
+  await press({ isWanted: () => isHere });
+  expect(opened()).toEqual(['ModalPostOrderLoading']);
+});
+
 /** Each call that places an order makes a new one. */
 function makesNewOrders(answers: Record<string, FakeAnswer>, total = 900) {
   let count = 0;

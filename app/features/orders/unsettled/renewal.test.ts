@@ -7,7 +7,7 @@ import { CREATE_BASKETS_SUCCESS } from '@/store/actionTypes';
 import { answerTo } from '@/store/answerTo';
 import { setStoreHandle } from '@/store/handle';
 import { letMoneyMove, whilePaying } from '@/store/paying';
-import { testStore } from '@/store/testing/testStore';
+import { settle, testStore } from '@/store/testing/testStore';
 
 import { ordersSubsystem } from '../store';
 import { rememberPayment } from './inPayment';
@@ -18,6 +18,7 @@ test.each<[string | number, boolean, string | undefined, number]>([
   ['staged', false, 'new', 1],
   ['payment-failed', false, 'new', 1],
   ['accepted', false, undefined, 0],
+  ['first read as staged and then as accepted', false, undefined, 0],
   // The bank's page is open, and its money may still arrive.
   ['staged', true, 'old', 1],
   // Nobody can say how it stands, or nobody ever will.
@@ -29,11 +30,12 @@ test.each<[string | number, boolean, string | undefined, number]>([
     await AsyncStorage.clear();
     configureApi();
     const basketId = `old ${status} ${isPaying}`;
+    const reads = String(status).replace('first read as ', '').split(' and then as ');
     fakeBackend(({ url }) => {
       if (url.includes('/orders/'))
         return typeof status === 'number'
           ? { status, body: { errorCode: 'X' } }
-          : { body: { id: 'O', status } };
+          : { body: { id: 'O', status: reads.length > 1 ? reads.shift() : reads[0] } };
       if (url.includes(encodeURI(basketId))) return { status: 404, body: { errorCode: 'X' } };
       return { body: { id: 'new', foodLines } };
     });
@@ -50,7 +52,12 @@ test.each<[string | number, boolean, string | undefined, number]>([
       letMoneyMove(true);
       return read();
     };
-    await (isPaying ? whilePaying(readWhileCharged) : read());
+    jest.useFakeTimers({ advanceTimers: true });
+    const answer = isPaying ? whilePaying(readWhileCharged) : read();
+    await settle(20);
+    await jest.advanceTimersByTimeAsync(3000);
+    jest.useRealTimers();
+    await answer;
     const { cartData } = store.getState().cartReducer;
     expect([cartData.id?.split(' ')[0], cartData.foodLines?.length ?? 0]).toEqual([id, lines]);
   },
