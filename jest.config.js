@@ -1,9 +1,4 @@
-/**
- * Two kinds of tests: the app under React Native's preset, the back end under plain Node.
- *
- * "A worker process has failed to exit gracefully" is no leak: on a busy machine a worker takes longer
- * to free its memory than Jest waits. `--detectOpenHandles` names what really stays open.
- */
+/** Two kinds of tests: the app under React Native's preset, the back end under plain Node. */
 
 // The app's configuration needs the environment for which it is built.
 process.env.ENVIRONMENT ??= 'DEV';
@@ -26,7 +21,8 @@ const app = {
   testEnvironment: '<rootDir>/jest.environment.js',
   testMatch: ['<rootDir>/app/**/*.test.{ts,tsx}'],
   moduleNameMapper: { ...alias, ...icons },
-  setupFiles: [clock, '<rootDir>/jest.engine.js', '<rootDir>/jest.setup.js'],
+  setupFiles: [clock, '<rootDir>/jest.engine.js'],
+  setupFilesAfterEnv: ['<rootDir>/jest.setup.js'],
   fakeTimers,
   transformIgnorePatterns: [
     'node_modules/(?!((jest-)?react-native|@react-native(-community)?|expo(nent)?|@expo(nent)?/.*|@expo-google-fonts/.*|react-navigation|@react-navigation/.*|@sentry/react-native|lucide-react-native|react-redux|@reduxjs/toolkit|immer|redux-saga|uuid|@noble/.*|contentful.*)/?)',
@@ -47,6 +43,7 @@ module.exports = {
     {
       displayName: 'backend',
       preset: 'jest-expo/node',
+      testEnvironment: '<rootDir>/jest.worker.js',
       testMatch: ['<rootDir>/backend/**/*.test.ts'],
       moduleNameMapper: alias,
       setupFiles: [clock],

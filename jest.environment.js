@@ -1,5 +1,7 @@
 const { testEnvironment } = require('jest-expo/jest-preset');
 
+require('./jest.worker');
+
 /**
  * Ends all timers with their test file, as a phone does with the app: the time limit for restoring
  * the store, the interval that writes it, and everything that the app repeats. Otherwise Node would

@@ -17,3 +17,11 @@ jest.mock('@/components/modals/ModalWindow', () => ({
 
 // Importing the real module fails, because it needs its native part at once.
 jest.mock('react-native-webview', () => ({ WebView: 'WebView' }));
+
+// Takes away what a test has drawn as soon as it ends. The library alone would first let waiting work
+// run, which then changes a tree that nobody looks at any more: "not wrapped in act(...)".
+jest.mock('@testing-library/react-native', () => {
+  const { cleanupAsync } = jest.requireActual('@testing-library/react-native/pure');
+  globalThis.afterEach(cleanupAsync);
+  return jest.requireActual('@testing-library/react-native');
+});

@@ -3,12 +3,14 @@ import type { Basket, BasketLine } from '@/records/basket';
 import { holdState } from '@/store/testing/holdState';
 import { initI18N } from '@/utils/language/translation';
 
+import { textsFor } from '../../../backend/i18n';
 import { priceRows } from './priceRows';
 
 type Country = keyof typeof tenants;
 
 beforeAll(async () => {
   const texts = {
+    ...(await textsFor('fr')),
     Delivery: 'Livraison',
     'Dine In': 'Sur place',
     freeDeliveryLabel: 'Gratuit',

@@ -22,6 +22,7 @@ const mockCharge = jest.fn();
 
 jest.mock('./checks', () => ({ ...jest.requireActual('./checks'), checkOrder: jest.fn() }));
 jest.mock('@/auth/pause', () => ({ pause: jest.fn() }));
+jest.mock('@/platform/notifications', () => ({ pushMessaging: { getToken: async () => '' } }));
 jest.mock('@/routes/navigation');
 jest.mock('@/utils/customer/customerClaims', () => ({
   ...jest.requireActual('@/utils/customer/customerClaims'),

@@ -23,8 +23,9 @@ afterEach(() => jest.useRealTimers());
 const pass = (seconds: number) => act(() => void jest.advanceTimersByTime(seconds * 1000));
 
 /** No workers run: nothing that is asked for is ever answered. */
-function start() {
-  const { store } = testStore([{ ...mileageSubsystem, watchers: [] }]);
+async function start() {
+  const { store, rehydrated } = testStore([{ ...mileageSubsystem, watchers: [] }]);
+  await rehydrated;
   return {
     status: () => selectMileage(store.getState()).linkingStatus,
     send: (action: { type: string; payload?: object }) => act(() => void store.dispatch(action)),
@@ -34,8 +35,8 @@ function start() {
   };
 }
 
-test('the code follows its countdown and the cards, without waiting for the service', () => {
-  const { send, wrapper } = start();
+test('the code follows its countdown and the cards, without waiting for the service', async () => {
+  const { send, wrapper } = await start();
   const hold = (userMiles: object) =>
     send({ type: types.GET_USER_INFO_FROM_MILES_SUCCESS, payload: { userMiles } });
   const { result } = renderHook(useMileage, { wrapper });
@@ -52,8 +53,8 @@ test('the code follows its countdown and the cards, without waiting for the serv
   expect(result.current.code).toBe('');
 });
 
-test('each message has its own five seconds, and outlives the form that showed it', () => {
-  const { send, status, wrapper } = start();
+test('each message has its own five seconds, and outlives the form that showed it', async () => {
+  const { send, status, wrapper } = await start();
   const form = render(<StatusNotice onlyFailures />, { wrapper });
   send(linkCardStatusMsg({ success: false, message: 'first' }));
   pass(4);

@@ -43,7 +43,7 @@ test.each([
   expect(open.mock.lastCall?.[0]).toBe(route);
 });
 
-test('a cancellation takes the place of its own order alone', () => {
+test('a cancellation takes the place of its own order alone', async () => {
   const Banners = () => (
     <>
       <OrderTrackerBanner {...useActiveOrders()} />
@@ -56,6 +56,7 @@ test('a cancellation takes the place of its own order alone', () => {
     orderHistoryReducer: { activeOrderHistory: [delivery('A'), delivery('B')] },
     postOrderReducer: { cancelPostOrder: { id: 'B' } },
   });
+  await act(async () => undefined);
   expect(screen.getByTestId('txt-singleDeliveryOrder')).toBeTruthy();
   expect(screen.getByTestId('txt-pickupCancalledOrder')).toBeTruthy();
   act(() => void update({ orderHistoryReducer: { activeOrderHistory: [delivery('B')] } }));
