@@ -273,6 +273,30 @@ test('the phone’s position comes too late for a customer who has typed an addr
   expect(screen.getByDisplayValue('ถนนข้าวสาร')).toBeOnTheScreen();
 });
 
+test('beside a pin, the house is saved as the customer names it, and with nothing that they do not see', async () => {
+  const { answer, sent, stores } = open(undefined, 'th');
+  fireEvent.changeText(screen.getByTestId('inputfield'), '12 ข้าวสาร');
+  act(() => void jest.advanceTimersByTime(250));
+  const picked = { ...place, description: '12 ถนนข้าวสาร' };
+  answer(types.PLACES_AUTOCOMPLETE_ACTION, 'successCallback', { predictions: [picked] });
+  fireEvent.press(screen.getByTestId('btn-placeSuggestion'));
+  const found = result('ถนนข้าวสาร');
+  const postalCode = { long_name: '10200', short_name: '10200', types: ['postal_code'] };
+  const address_components = [...found.address_components.slice(0, -1), postalCode];
+  answer(types.PLACES_GEOLOCATION_ACTION, 'successCallback', {
+    results: [{ ...found, address_components }],
+  });
+  stores({ allStores: [store] });
+  fireEvent.press(screen.getByTestId('btn-confirmAddressForm'));
+  await waitFor(() => expect(canSave()).toBe(false));
+  fireEvent.changeText(screen.getByTestId('txt-floorInfoValue'), '12/4');
+  fireEvent.press(saveButton());
+  await waitFor(() => expect(sent(types.ADD_NEW_ADDRESS)).toHaveLength(1));
+  expect(sent(types.ADD_NEW_ADDRESS)[0].payload.data).toMatchObject({
+    addressLines: ['12/4', 'ถนนข้าวสาร'],
+  });
+});
+
 test('a pin goes back when nobody knows what stands where it was put', () => {
   const { answer } = open(undefined, 'th');
   const map = () => screen.UNSAFE_getByType('PlatformMap' as never).props;

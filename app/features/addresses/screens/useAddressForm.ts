@@ -45,8 +45,11 @@ function givenAddress({ isEdit, fromPostOrder, updatedAddress, ...saved }: Addre
 /** The address itself: how its place is found, and what that fills in. */
 function useAddress(params: AddressFormParams) {
   const tenant = useTenant();
-  const doorOf = (line: string, components: AddressComponent[] = [], typed = '') =>
-    lacksDoor(line, components, tenant) ? numberTyped(typed, line) : undefined;
+  const doorOf = (line: string, components: AddressComponent[] = [], typed = '') => {
+    if (!lacksDoor(line, components, tenant)) return undefined;
+    // Beside a pin, the house has no field of its own: nothing is put where the customer can't see it.
+    return tenant.pinLocationEnabledOnMyAddress ? '' : numberTyped(typed, line);
+  };
   const [given] = useState(() => {
     const address = givenAddress(params);
     return address && { ...address, door: doorOf(address.address) };
