@@ -47,14 +47,19 @@ interface Judge {
   paymentOf: (basketId: string) => Promise<Payment>;
   /** Whether a basket may be changed. If not, the customer has already been told why. */
   leavesBasketOpen: (basketId: string) => Promise<boolean>;
+  /** Called when a new basket with the same food takes the place of one. */
+  passPaymentsOn: (basketId: string, successorId: string) => Promise<void>;
 }
 
 let judge: Judge = {
   paymentOf: async () => ({ is: 'none' }),
   leavesBasketOpen: async () => true,
+  passPaymentsOn: async () => undefined,
 };
 
 export const letOrdersJudge = (given: Judge): void => void (judge = given);
 export const paymentOf: Judge['paymentOf'] = (basketId) => judge.paymentOf(basketId);
 export const leavesBasketOpen: Judge['leavesBasketOpen'] = (basketId) =>
   judge.leavesBasketOpen(basketId);
+export const passPaymentsOn: Judge['passPaymentsOn'] = (basketId, successorId) =>
+  judge.passPaymentsOn(basketId, successorId);

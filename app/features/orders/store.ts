@@ -8,6 +8,7 @@ import * as postOrder from './sagas/postOrder';
 import { orderHistoryReducer } from './slices/orderHistoryReducer';
 import { orderReducer } from './slices/orderReducer';
 import { postOrderReducer } from './slices/postOrderReducer';
+import { passPaymentsOn } from './unsettled/inPayment';
 import { leavesBasketOpen, paymentOf } from './unsettled/payment';
 
 const orderWatchers = [
@@ -52,7 +53,7 @@ const historyWatchers = [
   latest('deleteFavOrderCallSaga', types.DELETE_FAVOURITE_ORDER, history.deleteFavOrderCall),
 ];
 
-letOrdersJudge({ paymentOf, leavesBasketOpen });
+letOrdersJudge({ paymentOf, leavesBasketOpen, passPaymentsOn });
 
 export const ordersSubsystem = defineSubsystem({
   name: 'orders',

@@ -8,7 +8,7 @@ import type { Basket, BasketLine, BasketMove } from '@/records/basket';
 import * as types from '@/store/actionTypes';
 import { CartErrorCode, setErrorCode } from '@/store/errors';
 import { READ_LAG_MS } from '@/store/lateReads';
-import { type Payment, paymentOf } from '@/store/paying';
+import { passPaymentsOn, type Payment, paymentOf } from '@/store/paying';
 import { tenantOption } from '@/utils/sharedState';
 
 import { basketOfOrder } from '../basketOfOrder';
@@ -153,6 +153,7 @@ export function* renewBasket(
     if (successor) successors.set(line.id, successor.id);
   }
   yield put({ type: types.BASKET_DETAILS_SUCCESS, basketDetailsResponse: basket, isNew: true });
+  yield call(passPaymentsOn, basketId, basket.id);
   if (!isWhole) yield put(setErrorCode(CartErrorCode.Renewed));
   return 'renewed';
 }

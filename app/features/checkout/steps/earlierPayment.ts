@@ -15,7 +15,7 @@ export async function rememberOrder({ id }: Order): Promise<void> {
   letMoneyMove(true);
 }
 
-export const orderInPayment = async () => (await ordersInPaymentOf(basketInHand())).at(-1);
+export const orderInPayment = async () => (await ordersInPaymentOf(basketInHand())).at(-1)?.orderId;
 
 let triedAt = -Infinity;
 

@@ -8,7 +8,7 @@ import { dispatchPlain, sharedState, tenantOption } from '@/utils/sharedState';
 import { getPostOrderAccepted } from '../actions/postOrder';
 import { openOrderProgress } from '../pages';
 import { mayStand } from '../rules/status';
-import { ordersInPaymentOf } from './inPayment';
+import { type OrderInPayment, ordersInPaymentOf } from './inPayment';
 
 export const countsTillRefusal = (): boolean =>
   tenantOption('componentOptions.app.checkout.completeOrderOnPosFail', false);
@@ -26,9 +26,12 @@ export const readOrder = (orderId: string): Promise<Outcome<Order, { isGone: boo
     }),
   );
 
-async function paymentFor(orderId: string): Promise<Payment> {
+async function paymentFor({ orderId, isOfFormer }: OrderInPayment): Promise<Payment> {
   const read = await readOrder(orderId);
-  if (!read.ok) return { is: read.response?.isGone ? 'gone' : 'unknown' };
+  // An order of a former basket was still unpaid when this one took its place. Once nobody knows it any
+  // more, it must not keep the customer from ordering.
+  if (!read.ok && read.response?.isGone) return { is: isOfFormer ? 'none' : 'gone' };
+  if (!read.ok) return { is: 'unknown' };
   return { is: mustNotBePaid(read.response) ? 'made' : 'none', order: read.response };
 }
 
@@ -41,10 +44,10 @@ const byWeight: Payment['is'][] = ['made', 'unknown', 'gone'];
  * payment itself, which `pays`, gets an answer then.
  */
 export async function paymentOf(basketId?: string, { pays = false } = {}): Promise<Payment> {
-  const orderIds = await ordersInPaymentOf(basketId);
-  if (orderIds.length === 0) return { is: 'none' };
+  const orders = await ordersInPaymentOf(basketId);
+  if (orders.length === 0) return { is: 'none' };
   if (isCharging() && !pays) return { is: 'unknown' };
-  const payments = await Promise.all(orderIds.map(paymentFor));
+  const payments = await Promise.all(orders.map(paymentFor));
   const weightiest = byWeight.flatMap((is) => payments.find((payment) => payment.is === is) ?? []);
   return weightiest[0] ?? payments.at(-1) ?? { is: 'none' };
 }

@@ -11,6 +11,7 @@ import { settle, testStore } from '@/store/testing/testStore';
 
 import { ordersSubsystem } from '../store';
 import { rememberPayment } from './inPayment';
+import { paymentOf } from './payment';
 
 const foodLines = [{ id: 'L', quantity: 1, item: { id: 'wrap' } }];
 
@@ -62,3 +63,32 @@ test.each<[string | number, boolean, string | undefined, number]>([
     expect([cartData.id?.split(' ')[0], cartData.foodLines?.length ?? 0]).toEqual([id, lines]);
   },
 );
+
+test('a payment that arrives after the renewal pays for the new basket', async () => {
+  await AsyncStorage.clear();
+  configureApi();
+  let order: { status?: number; body: object } = { body: { id: 'O', status: 'staged' } };
+  fakeBackend(({ url }) => {
+    if (url.includes('/orders/')) return order;
+    if (url.includes('late')) return { status: 404, body: { errorCode: 'X' } };
+    return { body: { id: 'new', foodLines } };
+  });
+  const { store } = testStore([basketSubsystem, ordersSubsystem]);
+  setStoreHandle(store);
+  store.dispatch({ type: CREATE_BASKETS_SUCCESS, response: { id: 'late', foodLines } });
+  await rememberPayment('late', 'O');
+  jest.useFakeTimers({ advanceTimers: true, now: Date.now() + 60_000 });
+  const read = answerTo(store.dispatch, basketDetailsAction({ tenantId: 'T', basketId: 'late' }));
+  await settle(20);
+  await jest.advanceTimersByTimeAsync(3000);
+  jest.useRealTimers();
+  await read;
+
+  expect(store.getState().cartReducer.cartData.id).toBe('new');
+  expect(await paymentOf('new')).toMatchObject({ is: 'none', order: { id: 'O' } });
+  order = { body: { id: 'O', status: 'accepted' } };
+  expect(await paymentOf('new')).toMatchObject({ is: 'made', order: { id: 'O' } });
+  // Forgotten by the back end, it must not keep the customer from paying for good.
+  order = { status: 404, body: { errorCode: 'X' } };
+  expect(await paymentOf('new')).toEqual({ is: 'none' });
+});
