@@ -9,7 +9,9 @@ import { newPayments } from '../backend/payments/book';
 import { testCards } from '../backend/payments/cards';
 import type { TenantCode } from '../backend/shared/tenants';
 import { smallPhone, type Visit, visit } from './harness';
+import { insidesOf } from './insides';
 import { becomeMember } from './steps/account';
+import { addOnsClose, pressCheckout } from './steps/cart';
 import {
   addPaymentMethod,
   openCheckout,
@@ -45,6 +47,14 @@ async function onlyCharge({ page, server, total }: Visit & { total: number }) {
   );
   return charges[0];
 }
+
+/** Approves a payment as a bank's app does, without the page that the customer has open. */
+const approve = (answers: string | null, address: string) =>
+  fetch(new URL(answers ?? '', address), {
+    method: 'POST',
+    headers: { 'content-type': 'application/json' },
+    body: '{"answer":"approve"}',
+  });
 
 test('Adyen: a closed sheet costs nothing, and a new card passes its bank’s check', async () => {
   const here = await memberAtCheckout('AU108');
@@ -107,15 +117,36 @@ test('India: who closes the bank’s page after approving is led to the order, t
   const total = await totalAtCheckout(page);
   await pressPlaceOrder(page);
   const answers = await gatewayOf(page).locator('#dialog').getAttribute('data-action');
-  const headers = { 'content-type': 'application/json' };
-  await fetch(new URL(answers ?? '', address), {
-    method: 'POST',
-    headers,
-    body: '{"answer":"approve"}',
-  });
+  await approve(answers, address);
   await page.getByTestId('btn-closePayment').click();
   await page.getByText('finding out whether your payment went through').waitFor();
   await onlyCharge({ ...here, total });
+});
+
+test('South Africa: a payment that arrives after the member’s session has ended pays for the guest’s cart', async () => {
+  const here = await memberAtCheckout('ZA101');
+  const { page, address, server } = here;
+  await page.getByText('At the counter').last().click();
+  await addPaymentMethod(page);
+  await chooseTender(page, /card/i);
+  await pressPlaceOrder(page);
+  const answers = await gatewayOf(page).locator('#dialog').getAttribute('data-action');
+
+  server.memory.of(newFaults).push({ match: '/signed-in', status: 403, times: 1 });
+  const app = await insidesOf(page);
+  await app.evaluate(({ store }) => {
+    store.dispatch({ type: 'FETCH_CUSTOMER_DETAILS', userData: {} });
+  });
+  await page.getByText('Continue as guest').click();
+  await page.getByText('View cart').last().click();
+  await addOnsClose(page).click();
+  await pressCheckout(page);
+  await page.getByText('Continue as a guest').waitFor();
+
+  await approve(answers, address);
+  await page.goBack();
+  await pressCheckout(page);
+  await onlyCharge(here);
 });
 
 test('India: a wallet that takes its time is named as what is waited for', async () => {

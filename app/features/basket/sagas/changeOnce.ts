@@ -7,7 +7,7 @@ import { asyncStorageKeys } from '@/config/appConstants';
 import type { Basket } from '@/records/basket';
 import * as types from '@/store/actionTypes';
 import { READ_LAG_MS } from '@/store/lateReads';
-import { leavesBasketOpen } from '@/store/paying';
+import { isCharging, leavesBasketOpen } from '@/store/paying';
 import { isRefusal, sendOnce } from '@/utils/device/sendOnce';
 
 import { heldBasket, isBasket } from './held';
@@ -71,8 +71,10 @@ export function* changeOnce(change: Call, action: Action<string>, about: BasketC
     if (isGone(read) && again) {
       const isForgotten = read.status === 404;
       const renewal = yield* renewBasket(basketId, action, { isForgotten, needsOne: true });
-      // Status 0, so that no error pop-up follows: the customer was told already, or need not know.
-      if (renewal === 'emptied') return { ...read, status: 0 };
+      // Status 0, so that no error pop-up follows: the customer was told already, or need not know. Of all
+      // changes, only those that the app makes by itself come this far during a payment.
+      if (renewal === 'emptied' || (renewal === 'unknown' && isCharging()))
+        return { ...read, status: 0 };
       if (renewal === 'renewed')
         return yield* request<Basket>({ ...again(), handles: 'all' }, action);
     }
