@@ -3,6 +3,7 @@ import AsyncStorage from '@react-native-async-storage/async-storage';
 import { configureApi, fakeBackend } from '@/api/testing/fakeBackend';
 import { forgetMember } from '@/auth/personalData';
 import { getCustomerInfoSuccess } from '@/auth/surroundings';
+import { orderReadyDateTimeUpdate } from '@/features/stores';
 import type { CustomerReply } from '@/records/profile';
 import * as types from '@/store/actionTypes';
 import { answerTo } from '@/store/answerTo';
@@ -32,13 +33,17 @@ const foodLines = [{ id: 'L', quantity: 1, item: { id: 'fries' } }];
 /** The app remembers which basket has taken the place of which, so each test has its own. */
 let baskets = 0;
 
+/** The only time at which a full store still takes orders. */
+const FREE_TIME = 4_000_000_000;
+
 /** A member's session has ended over this cart, and a guest has taken its food over. */
-async function leftCart(takesCodes: boolean, takesOrders = true) {
+async function leftCart(takesCodes: boolean, isFull = false) {
   baskets += 1;
   const [left, made] = [`left${baskets}`, `made${baskets}`];
   let basket: Record<string, unknown> = { id: made };
   const sent = fakeBackend(({ method, url, body }) => {
-    if (url.endsWith('/baskets') && !takesOrders) return { status: 409, body: { errorCode: 'X' } };
+    if (url.endsWith('/baskets') && isFull && !JSON.stringify(body).includes(String(FREE_TIME)))
+      return { status: 409, body: { errorCode: 'X' } };
     if (url.includes(left)) return { status: 403, body: { errorCode: 'NOT_YOURS' } };
     const [, id] = /customer-updated\/(\w+)/.exec(url) ?? [];
     if (id) basket = { ...basket, customer: { id } };
@@ -70,7 +75,7 @@ async function leftCart(takesCodes: boolean, takesOrders = true) {
   void forgetMember('sessionEnded');
   void forgetMember('sessionEnded');
   store.dispatch(setUserParams({ loggedIn: false }));
-  return { sent, signIn, handOver, cart };
+  return { sent, signIn, handOver, cart, store };
 }
 
 beforeEach(configureApi);
@@ -84,10 +89,15 @@ test('the end of a session is noticed twice, and the food stays, for a guest wit
   expect(JSON.stringify(cart())).not.toMatch(/free ?fries/i);
 });
 
-test('the food also stays while the store cannot keep the time of the order', async () => {
-  const { cart, handOver } = await leftCart(true, false);
+test('the food also stays while the store cannot keep the time, until the guest chooses another', async () => {
+  const { cart, handOver, store } = await leftCart(true, true);
   expect((await handOver('G')).ok).toBe(false);
   expect(cart()).toMatchObject({ leftBy: 'M1', cartData: { foodLines } });
+  const [tenantId, basketId] = ['T', cart().cartData.id!];
+  const postBody = { isForNow: false, futureDateTime: FREE_TIME };
+  const retimed = orderReadyDateTimeUpdate({ tenantId, params: { basketId }, postBody });
+  expect((await answerTo(store.dispatch, retimed)).ok).toBe(true);
+  expect(cart().cartData).toMatchObject({ id: expect.stringMatching(/^made/), foodLines });
 });
 
 test.each([

@@ -4,7 +4,7 @@ import { all, call, delay, put } from 'redux-saga/effects';
 import { tenantHeaders } from '@/api/callerHeaders';
 import endpoints from '@/api/endpoints';
 import { type Call, request } from '@/api/worker';
-import type { Basket, BasketLine, BasketMove } from '@/records/basket';
+import type { Basket, BasketLine, BasketMove, RequestedDateTime } from '@/records/basket';
 import * as types from '@/store/actionTypes';
 import { CartErrorCode, setErrorCode } from '@/store/errors';
 import { READ_LAG_MS } from '@/store/lateReads';
@@ -71,15 +71,21 @@ function* fill(old: Partial<Basket>, made: Basket, action: Action<string>) {
   return { basket, isWhole };
 }
 
-interface Place {
+interface Setting {
   storeId?: string;
   deliveryAddress?: object | null;
+  requestedDateTime?: RequestedDateTime;
 }
 
-/** Where the customer is moving the basket to, if that is the change; else where the order is. */
-function placeFor(order: Place, action: Action<string>): Place {
-  const { payload } = action as { payload?: { postBody?: Partial<BasketMove> } };
-  const { storeID: storeId, ...place } = payload?.postBody ?? {};
+/** The order as it is, or with the place or the time that the customer is changing. */
+function settingFor(order: Setting, action: Action<string>): Setting {
+  const { payload } = action as {
+    payload?: { postBody?: Partial<BasketMove & RequestedDateTime> };
+  };
+  const { storeID: storeId, isForNow, futureDateTime = 0, ...place } = payload?.postBody ?? {};
+  if (isForNow !== undefined) {
+    return { ...order, requestedDateTime: { isForNow, futureDateTime } };
+  }
   if (!storeId) return order;
   const deliveryAddress = place.service === 'delivery' ? place.deliveryAddress : null;
   return { ...order, ...place, deliveryAddress, storeId };
@@ -125,7 +131,7 @@ export function* renewBasket(
     return 'emptied';
   }
 
-  const body = placeFor(start.body, action);
+  const body = settingFor(start.body, action);
   // The food that a member has left stays in the app until the guest has chosen a store.
   if (leftBy() && !body.storeId) return 'emptied';
   let filled: { basket: Basket; isWhole: boolean } | undefined;
