@@ -128,7 +128,7 @@ export class Customer {
       step.watch?.(screen, this);
 
       const sight = `${screen} ${screen.things.length}`;
-      if (sight !== shown || isBusy() || (await this.onScreen?.(screen))) {
+      if (sight !== shown || isBusy() || (await this.hasHappened(screen))) {
         hasPressed &&= sight === shown;
         [shown, shownAt] = [sight, now()];
         continue;
@@ -156,6 +156,13 @@ export class Customer {
       }
       if (outcome === 'moved') [hasPressed, shownAt] = [true, now()];
     }
+  }
+
+  /** After a change from outside, the same buttons may be pressed on the same screens again. */
+  private async hasHappened(screen: Screen): Promise<boolean> {
+    const has = (await this.onScreen?.(screen)) ?? false;
+    if (has) this.tries.clear();
+    return has;
   }
 
   private async makeFirst(moves: Move[], screen: Screen): Promise<Outcome> {

@@ -145,6 +145,8 @@ export function isSame(fact: Fact, one: string, other: string): boolean {
   if (fact === 'time') return minutesIn(one) === minutesIn(other);
   if (fact === 'tip') return isSameTip(one, other);
   if (fact === 'total' || fact === 'count') return digits(one) === digits(other);
+  // The app takes the blanks out as they are typed.
+  if (fact === 'plate') return one.replaceAll(' ', '') === other.replaceAll(' ', '');
   if (fact === 'address') return holdsAll(one, other) || holdsAll(other, one);
   return words(one).join() === words(other).join();
 }

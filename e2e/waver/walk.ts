@@ -146,6 +146,7 @@ const roadOf = (journey: Journey, isOut: () => boolean): Move[] => [
   // The page that says that their sign-in has expired.
   { id: journey.guestPhone ? 'btn-firstButton' : 'btn-secondButton', name: 'go on signed out' },
   { id: COLLECTING, when: (screen) => !screen.all({ id: COLLECTING }).some(({ isOn }) => isOn) },
+  { id: 'input-carPlate', text: '', types: 'YGA 04K' },
   { id: 'AddressView', text: '', types: 'Flat 5' },
   ...namingDistrict(journey),
   ...takingAnotherTime,
