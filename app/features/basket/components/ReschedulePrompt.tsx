@@ -6,6 +6,7 @@ import { ActionButton } from '@/components/buttons/ActionButton';
 import { useAttempt } from '@/components/hooks/useAttempt';
 import { InlineAlertComponent } from '@/components/messages/InlineAlertComponent';
 import { Txt } from '@/components/texts/Txt';
+import { storeClosedErrorCode } from '@/config/sharedConstants';
 import type { RootState } from '@/store/types';
 import { Images } from '@/theme/images';
 import { translate } from '@/utils/language/translation';
@@ -30,7 +31,7 @@ interface Props {
   isSlotFull?: boolean;
   showAsap?: boolean;
   /** Gives the order in hand the time "as soon as possible". */
-  switchToAsap: () => Promise<{ ok: boolean }>;
+  switchToAsap: () => Promise<{ ok: boolean; errorCode?: string }>;
   /** One of the two ways out was taken. */
   onDone: () => void;
   onCancel: () => void;
@@ -41,7 +42,7 @@ export function ReschedulePrompt(props: Props) {
   const { isSlotFull, showAsap, switchToAsap, onDone, onCancel } = props;
   const dispatch = useDispatch();
   const { run, isRunning } = useAttempt();
-  const [hasFailed, setHasFailed] = useState(false);
+  const [problem, setProblem] = useState<'closedNow' | 'failed'>();
   const isNotServing = useSelector(selectIsNotServing);
   const passed = isNotServing
     ? translate('storesNotServingCurrently')
@@ -49,16 +50,20 @@ export function ReschedulePrompt(props: Props) {
 
   const toAsap = () =>
     run(async () => {
-      if ((await switchToAsap()).ok) onDone();
-      else setHasFailed(true);
+      const { ok, errorCode = '' } = await switchToAsap();
+      if (ok) onDone();
+      // The store's status is that of the order's time: only this answer tells that it is closed now.
+      else setProblem(storeClosedErrorCode.includes(errorCode) ? 'closedNow' : 'failed');
     });
   // A change of the order's time takes its gift cards off.
   const { ask, question } = useGiftCardQuestion();
   const toPickers = () =>
-    run(async () =>
-      setHasFailed(!(await navigateToOrderModeToReschedule(dispatch, onDone, isSlotFull))),
-    );
+    run(async () => {
+      const isOpen = await navigateToOrderModeToReschedule(dispatch, onDone, isSlotFull);
+      setProblem(isOpen ? undefined : 'failed');
+    });
 
+  const offersAsap = showAsap && problem !== 'closedNow';
   if (question) return question;
   return (
     <Question
@@ -75,14 +80,16 @@ export function ReschedulePrompt(props: Props) {
       <Txt look="detail" tone="grey" isCentred testID="txt-orderCapacityError">
         {isSlotFull ? translate('hitKitchenCapacity') : translate('selectAnotherTime')}
       </Txt>
-      {hasFailed && (
+      {problem && (
         <InlineAlertComponent
           type="error"
-          message={translate('somethingWentWrong')}
+          message={translate(
+            problem === 'closedNow' ? 'storeClosedAndPickUpApplied' : 'somethingWentWrong',
+          )}
           alertStyle={styles.wide}
         />
       )}
-      {showAsap && (
+      {offersAsap && (
         <ActionButton
           text={`${translate('order')} ${translate('asap')}`}
           onPress={() => ask(toAsap)}
@@ -95,7 +102,7 @@ export function ReschedulePrompt(props: Props) {
       <ActionButton
         text={translate('rescheduleOrderTimeButton')}
         onPress={toPickers}
-        isMain={!showAsap}
+        isMain={!offersAsap}
         style={styles.wide}
         testID="btn-rescheduleOrder"
       />
