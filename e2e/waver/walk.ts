@@ -150,6 +150,8 @@ const roadOf = (journey: Journey, isOut: () => boolean): Move[] => [
   { id: 'AddressView', text: '', types: 'Flat 5' },
   ...namingDistrict(journey),
   ...takingAnotherTime,
+  // The store no longer takes orders, although it may still be the first in the list.
+  { id: 'btn-orderNow', at: 1, when: isAfter('btn-findRestaurant') },
   { id: 'btn-applyCoupon' },
   { id: 'btn-cartItemIncrease', when: isTooLittle },
   { id: 'btn-cartRemove', at: -1, when: holdsSoldOut },
