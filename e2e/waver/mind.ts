@@ -67,6 +67,8 @@ export class Mind {
   private readonly open = new Set<Fact>();
   /** It is unknown whether the last confirmation arrived. The next page shows it. */
   private isUnsure = false;
+  /** "As soon as possible" was asked for. A lost answer lets the app show it only later. */
+  private mayBeNow = false;
   /** These two before a store was chosen. They count again if that did not start an order. */
   private before?: { awaited?: Said; isUnsure: boolean };
   /** The order type that was chosen on the way to a store. */
@@ -91,7 +93,10 @@ export class Mind {
     // The cart can also be changed while the checkout is opening, which then shows the result.
     if (/^btn-cart(Item(In|De)crease|Remove|Edit)$/.test(id)) this.confirmed.lines = undefined;
     // If the chosen time has passed, this button chooses another one without asking.
-    if (id === 'btn-orderAsap') this.confirmed.time = undefined;
+    if (id === 'btn-orderAsap') {
+      this.confirmed.time = undefined;
+      this.mayBeNow = true;
+    }
     if (/^radio-button-/.test(id)) this.confirmed['hand-over'] = undefined;
     if (id === 'btn-driverTip') this.confirmed.tip = undefined;
     if (
@@ -99,7 +104,10 @@ export class Mind {
       /^btn-(cart(ItemDecrease|Remove)|reorder|accountUserStatus|confirmSignOut)/.test(id)
     )
       this.isSureOfFood = false;
-    if (STARTS.test(id)) this.start(thing, screen);
+    if (STARTS.test(id)) {
+      this.mayBeNow = false;
+      this.start(thing, screen);
+    }
     if (CONFIRMS.test(id)) {
       const said = read(screen);
       this.listen(screen);
@@ -201,6 +209,10 @@ export class Mind {
     for (const fact of [...basics, ...typed]) {
       const [now, then] = [said[fact], this.confirmed[fact]];
       if (now === undefined || then === undefined || this.open.has(fact)) continue;
+      if (fact === 'time' && this.mayBeNow && isSame(fact, now, 'ASAP')) {
+        this.confirmed.time = now;
+        continue;
+      }
       if (!isSame(fact, then, now)) throw new Difference(fact, then, now, where);
     }
   }
