@@ -149,8 +149,9 @@ export class Phone extends EventEmitter {
 
   /** Going back has left the app. The customer opens it again. */
   private putAway = (): void => {
-    // While the app is starting there is no screen to leave.
-    if (!/^(home|$)/i.test(this.screen)) this.problem(`The back key leads out at "${this.screen}"`);
+    // While the app is starting there is no screen to leave. The tab that was visited first is the last one.
+    if (!/^(home|$)/i.test(this.screen) && addressOf(this.screen) === this.screen)
+      this.problem(`The back key leads out at "${this.screen}"`);
     this.engine.tell('leave');
     this.engine.tell('openLink');
   };
@@ -202,6 +203,9 @@ export class Phone extends EventEmitter {
   /** Runs a script. Asked where to press an element, it returns its number, which is enough. */
   evaluate = async (run: unknown, place?: number) =>
     typeof run === 'string' ? this.engine.call('evaluate', run) : { x: place, y: 0 };
+
+  /** The app comes back from the background while its clock, set by such a script, is wrong. */
+  comeBackAt = (then: string, now: string) => this.engine.call('comeBackAt', then, now);
 
   addInitScript = async ({ content }: { content: string }) => void this.scripts.push(content);
 

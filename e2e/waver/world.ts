@@ -13,6 +13,7 @@ import { bookSlot } from '../../backend/stores/slots';
 import { sameClock, setClock } from '../clock';
 import type { Visit } from '../harness';
 import type { Screen } from '../journeys/screen';
+import type { Phone } from '../phone/phone';
 import { TIME_PAGE } from './order';
 import { passTime } from './whims';
 
@@ -98,7 +99,9 @@ async function returnTooLate({ page }: Visit) {
   setClock(now + TWO_MONTHS);
   const later = sameClock();
   setClock(now);
-  await page.evaluate(`${turn('hidden')} ${later} ${turn('visible')} ${sameClock()}`);
+  const { comeBackAt } = page as unknown as Partial<Phone>;
+  if (comeBackAt) return comeBackAt(later, sameClock());
+  return page.evaluate(`${turn('hidden')} ${later} ${turn('visible')} ${sameClock()}`);
 }
 
 /** The next call of this name is carried out, and its answer lost. */

@@ -125,6 +125,13 @@ remote.openLink = (url?: string) => {
   if (url) device('url', { url });
   device('appStateDidChange', { app_state: 'active' });
 };
+/** Comes back while the clock tells another time. Both are scripts that set the clock. */
+remote.comeBackAt = (then: string, now: string) => {
+  remote.leave();
+  remote.evaluate(then as never);
+  remote.openLink();
+  remote.evaluate(now as never);
+};
 remote.webEvent = (tag: number, name: string, given: object) => {
   const { node } = find(tag);
   if (node) event(node, name, given);
