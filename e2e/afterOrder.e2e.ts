@@ -6,7 +6,7 @@ import { newFaults } from '../backend/control/faults';
 import { findShop } from '../backend/stores/stores';
 import { smallPhone, visit, type Visit } from './harness';
 import { insidesOf } from './insides';
-import { becomeMember, signInAs } from './steps/account';
+import { becomeMember, endSession, signInAs } from './steps/account';
 import { cardOf, addDish, menuOfStore } from './steps/menu';
 import { control, openPopUp, paidOrder, placeOrder, shortWait } from './steps/orders';
 import { see } from './steps/sight';
@@ -265,15 +265,11 @@ test('a look at the sign-up page, or another session, leaves guests their order'
 
 test('when a member’s session ends, the order says how far it is, and the rest once they are back', async () => {
   const customer = await open('in');
-  const { page, server } = customer;
+  const { page } = customer;
   await becomeMember(page);
   await placeOrder(customer, { tenantCode: 'in', service: 'delivery', step: 'placed' });
   await page.getByTestId('btn-toggleDeliveryorderDetails').waitFor();
-  server.memory.of(newFaults).push({ match: '/signed-in', status: 403, times: 1 });
-  const app = await insidesOf(page);
-  await app.evaluate(({ store }) => {
-    store.dispatch({ type: 'FETCH_CUSTOMER_DETAILS', userData: {} });
-  });
+  await endSession(customer);
   await see(page, 'Your sign-in has expired');
   await press(customer, 'Continue as guest');
 

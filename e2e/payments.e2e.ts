@@ -9,8 +9,7 @@ import { newPayments } from '../backend/payments/book';
 import { testCards } from '../backend/payments/cards';
 import type { TenantCode } from '../backend/shared/tenants';
 import { smallPhone, type Visit, visit } from './harness';
-import { insidesOf } from './insides';
-import { becomeMember } from './steps/account';
+import { becomeMember, endSession } from './steps/account';
 import { addOnsClose, pressCheckout } from './steps/cart';
 import {
   addPaymentMethod,
@@ -48,13 +47,13 @@ async function onlyCharge({ page, server, total }: Visit & { total: number }) {
   return charges[0];
 }
 
-/** Approves a payment as a bank's app does, without the page that the customer has open. */
-const approve = (answers: string | null, address: string) =>
-  fetch(new URL(answers ?? '', address), {
-    method: 'POST',
-    headers: { 'content-type': 'application/json' },
-    body: '{"answer":"approve"}',
-  });
+/** The way to approve the open payment in the bank's own app, even once its page here is closed. */
+async function approvalOf({ page, address }: Visit) {
+  const answers = await gatewayOf(page).locator('#dialog').getAttribute('data-action');
+  const headers = { 'content-type': 'application/json' };
+  const body = '{"answer":"approve"}';
+  return () => fetch(new URL(answers ?? '', address), { method: 'POST', headers, body });
+}
 
 test('Adyen: a closed sheet costs nothing, and a new card passes its bank’s check', async () => {
   const here = await memberAtCheckout('AU108');
@@ -107,7 +106,7 @@ test('India: a card page whose gateway is down ends as a failed payment, and the
 
 test('India: who closes the bank’s page after approving is led to the order, though it still reads as unpaid', async () => {
   const here = await visit({ tenant: 'in', otherManners: true, path: menuOfStore('7378101') });
-  const { page, address } = here;
+  const { page } = here;
   await addDish(page);
   await openCheckout(page);
   await signInAtCheckout(page, 'in');
@@ -116,8 +115,8 @@ test('India: who closes the bank’s page after approving is led to the order, t
   await page.getByTestId('btn-confirmTender').click();
   const total = await totalAtCheckout(page);
   await pressPlaceOrder(page);
-  const answers = await gatewayOf(page).locator('#dialog').getAttribute('data-action');
-  await approve(answers, address);
+  const approve = await approvalOf(here);
+  await approve();
   await page.getByTestId('btn-closePayment').click();
   await page.getByText('finding out whether your payment went through').waitFor();
   await onlyCharge({ ...here, total });
@@ -125,25 +124,20 @@ test('India: who closes the bank’s page after approving is led to the order, t
 
 test('South Africa: a payment that arrives after the member’s session has ended pays for the guest’s cart', async () => {
   const here = await memberAtCheckout('ZA101');
-  const { page, address, server } = here;
+  const { page } = here;
   await page.getByText('At the counter').last().click();
   await addPaymentMethod(page);
   await chooseTender(page, /card/i);
   await pressPlaceOrder(page);
-  const answers = await gatewayOf(page).locator('#dialog').getAttribute('data-action');
-
-  server.memory.of(newFaults).push({ match: '/signed-in', status: 403, times: 1 });
-  const app = await insidesOf(page);
-  await app.evaluate(({ store }) => {
-    store.dispatch({ type: 'FETCH_CUSTOMER_DETAILS', userData: {} });
-  });
+  const approve = await approvalOf(here);
+  await endSession(here);
   await page.getByText('Continue as guest').click();
   await page.getByText('View cart').last().click();
   await addOnsClose(page).click();
   await pressCheckout(page);
   await page.getByText('Continue as a guest').waitFor();
 
-  await approve(answers, address);
+  await approve();
   await page.goBack();
   await pressCheckout(page);
   await onlyCharge(here);

@@ -1,7 +1,8 @@
 import { useState } from 'react';
-import { Platform, Pressable, StyleSheet, Switch, Text, View } from 'react-native';
+import { Platform, StyleSheet, Switch, Text, View } from 'react-native';
 
 import { VynButton } from '@/components/buttons/VynButton';
+import { TextLink } from '@/components/texts/TextLink';
 import { Txt } from '@/components/texts/Txt';
 import { FUNCTIONAL, PERFORMANCE, TARGET } from '@/config/appConstants';
 import { consentView, type ConsentChoices } from '@/platform/consent';
@@ -34,16 +35,13 @@ export function ConsentQuestion() {
         </Text>
         <Txt tone="grey">{translate('consentText')}</Txt>
         <Decisions />
-        <Pressable
+        <TextLink
+          text={translate('consentChoose')}
+          look="label"
+          isCentred
           onPress={() => consentView.open('centre')}
-          style={styles.link}
-          accessibilityRole="button"
           testID="btn-consentChoose"
-        >
-          <Txt look="label" style={styles.linkText}>
-            {translate('consentChoose')}
-          </Txt>
-        </Pressable>
+        />
       </View>
     </SheetModal>
   );
@@ -157,8 +155,6 @@ const styles = StyleSheet.create({
   buttons: { flexDirection: 'row', gap: 12, marginTop: 12 },
   button: { flex: 1 },
   label: { color: colors.BLACK, fontSize: 15, lineHeight: 24, textAlign: 'center' },
-  link: { alignSelf: 'center', padding: 12 },
-  linkText: { fontSize: 16, textDecorationLine: 'underline' },
   row: {
     flexDirection: 'row',
     alignItems: 'center',

@@ -1,7 +1,9 @@
 import type { Page } from 'playwright-core';
 
+import { newFaults } from '../../backend/control/faults';
 import { samplePassword } from '../../backend/identity/members';
 import { visit, type Visit } from '../harness';
+import { insidesOf } from '../insides';
 import { openMoreTab } from './tabs';
 
 type Options = NonNullable<Parameters<typeof visit>[0]>;
@@ -17,6 +19,15 @@ export async function signInAs(
   await page.locator('input[type=email]').fill(email);
   await page.locator('input[type=password]').fill(password);
   await page.keyboard.press('Enter');
+}
+
+/** The back end no longer knows the session of the member who is signed in. */
+export async function endSession({ page, server }: Visit): Promise<void> {
+  server.memory.of(newFaults).push({ match: '/signed-in', status: 403, times: 1 });
+  const app = await insidesOf(page);
+  await app.evaluate(({ store }) => {
+    store.dispatch({ type: 'FETCH_CUSTOMER_DETAILS', userData: {} });
+  });
 }
 
 /** Signs a customer of India in, whose tab bar has an account, and leaves them on its page. */

@@ -1,6 +1,6 @@
 /* What a customer sees and does. */
 import { callable, device } from './events';
-import { host, remote } from './outside';
+import { evaluate, host, remote } from './outside';
 import { event, typed, type ViewNode, walk } from './views';
 
 const textOf = (node: ViewNode): string =>
@@ -128,9 +128,9 @@ remote.openLink = (url?: string) => {
 /** Comes back while the clock tells another time. Both are scripts that set the clock. */
 remote.comeBackAt = (then: string, now: string) => {
   remote.leave();
-  remote.evaluate(then as never);
+  evaluate(then);
   remote.openLink();
-  remote.evaluate(now as never);
+  evaluate(now);
 };
 remote.webEvent = (tag: number, name: string, given: object) => {
   const { node } = find(tag);

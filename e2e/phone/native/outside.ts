@@ -145,6 +145,6 @@ interface Start {
 
 /** Sent by `phone.ts` before the app starts. */
 export const start = ask<Start>('start');
-const evaluate = (script: string) => void (0, eval)(script);
+export const evaluate = (script: string) => void (0, eval)(script);
 remote.evaluate = evaluate;
 start.scripts.forEach((script) => evaluate(script));

@@ -1,5 +1,5 @@
 import { type ReactNode, type Ref, useLayoutEffect, useRef } from 'react';
-import { ScrollView, StyleSheet, TouchableOpacity, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 
 import { EventType, logEvent } from '@/analytics';
@@ -7,6 +7,7 @@ import { LoginManager } from '@/auth/LoginManager';
 import { CheckBoxComponent } from '@/components/choices/CheckBoxComponent';
 import { VynHeaderTitle } from '@/components/header';
 import { TextInputWithRightImageComponent } from '@/components/inputs/TextInputWithRightImageComponent';
+import { TextLink } from '@/components/texts/TextLink';
 import { Txt } from '@/components/texts/Txt';
 import type { ScreenProps } from '@/routes/screen';
 import { selectIsLoggedIn } from '@/store/selectors';
@@ -99,16 +100,12 @@ function SignInLine() {
       <Txt look="detail" tone="grey" testID="txt-deliveryAlreadyMember">
         {translate('alreadyMember')}
       </Txt>
-      <TouchableOpacity
-        style={styles.link}
+      <TextLink
+        text={translate('signIn')}
+        look="label"
         onPress={openVYNSignInWeb}
-        accessibilityRole="button"
         testID="btn-deliverySignIn"
-      >
-        <Txt look="label" style={styles.linkText}>
-          {translate('signIn')}
-        </Txt>
-      </TouchableOpacity>
+      />
     </View>
   );
 }
@@ -189,7 +186,5 @@ const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: colors.WHITE },
   content: { flexGrow: 1, gap: 20, padding: PADDING },
   signIn: { flexDirection: 'row', alignItems: 'center', gap: 8, marginVertical: -8 },
-  link: { minHeight: 44, justifyContent: 'center' },
-  linkText: { textDecorationLine: 'underline' },
   black: { color: colors.BRAND_BLACK },
 });

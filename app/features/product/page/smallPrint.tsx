@@ -1,5 +1,6 @@
-import { StyleSheet, TouchableOpacity, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
+import { TextLink } from '@/components/texts/TextLink';
 import { Txt } from '@/components/texts/Txt';
 import { viewNutritionAllergen } from '@/features/menu';
 import { popUpNavigation } from '@/routes/names';
@@ -23,16 +24,13 @@ export function NutritionLink({ content }: Pick<ProductItem, 'content'>) {
   }
 
   return (
-    <TouchableOpacity
+    <TextLink
+      text={translate('pdpAllergyNutrition')}
+      look="label"
       style={styles.link}
       onPress={navigateToNutritionAllergen}
-      accessibilityRole="button"
       testID="btn-pdpAllergyNutrition"
-    >
-      <Txt look="label" style={styles.underlined}>
-        {translate('pdpAllergyNutrition')}
-      </Txt>
-    </TouchableOpacity>
+    />
   );
 }
 
@@ -51,14 +49,7 @@ export function LegalTexts() {
 }
 
 const styles = StyleSheet.create({
-  link: {
-    alignSelf: 'center',
-    justifyContent: 'center',
-    minHeight: 44,
-    marginTop: -12,
-    marginBottom: 6,
-  },
-  underlined: { textDecorationLine: 'underline' },
+  link: { alignSelf: 'center', marginTop: -12, marginBottom: 6 },
   legal: { gap: 6, padding: MARGIN },
   small: { fontSize: 12, lineHeight: 18 },
 });
