@@ -13,6 +13,7 @@ import { focusPage, followFocus } from '@/platform/focus';
 import { realUserMonitoring } from '@/platform/realUserMonitoring';
 import { stackNavigation } from '@/routes/names';
 import navigation, { markNavigationReady } from '@/routes/navigation';
+import { lookForPaidOrder } from '@/store/paying';
 import { selectIsLoggedIn } from '@/store/selectors';
 import { colors } from '@/theme/colors';
 import { useLanguage } from '@/utils/language/translation';
@@ -23,7 +24,6 @@ import { LoadIndicator } from './LoadIndicator';
 import PreviewContentfulMode from './PreviewContentfulMode';
 import { optional } from './root/guard';
 import type { Services } from './root/mount';
-import { lookForPaidOrder } from './root/paidOrder';
 import { TestSheetHost } from './TestSheetHost';
 import { AppUpdateComponent } from './update/AppUpdateComponent';
 
@@ -53,7 +53,7 @@ export function AppNavigation({ deepLinkManager, surveyPayload }: Services) {
   // A session may end during a payment. Whoever uses the app next is led to that order.
   const isSignedIn = useSelector(selectIsLoggedIn);
   useEffect(() => {
-    if (isReady) void optional(() => lookForPaidOrder(() => container.current?.getCurrentRoute()));
+    if (isReady) void optional(lookForPaidOrder);
   }, [isReady, isSignedIn]);
 
   return (

@@ -26,13 +26,23 @@ export { isFollowed } from './guests/store';
 
 // ---- What the device knows of payments
 export {
-  basketPaidBy,
+  changePayment,
   forgetPayment,
+  notedPayment,
+  type OrderInPayment,
   ordersInPaymentOf,
   rememberPayment,
 } from './unsettled/inPayment';
-export { countsTillRefusal, mustNotBePaid, paymentOf } from './unsettled/payment';
-export { leaveBasketTo, leavePaidBasket, openUnsettledOrder } from './unsettled/steps';
+export {
+  countsTillRefusal,
+  lookAtPayments,
+  lookForPaidOrder,
+  mustNotBePaid,
+  openPaidOrder,
+  paymentOf,
+  readOrder,
+} from './unsettled/payment';
+export { leaveBasketTo, openUnsettledOrder } from './unsettled/steps';
 
 // ---- What several screens draw
 export {

@@ -17,6 +17,8 @@ export interface ProgressParams {
   isUndecided?: boolean;
   /** The store has answered already: the order is read at once. */
   hasAnswer?: boolean;
+  /** The store has not answered for long: the order is read once, and not waited for. */
+  isStale?: boolean;
 }
 
 /** Checkout and payment pages close first, so that no way back leads to them. */

@@ -9,7 +9,7 @@ import { orderHistoryReducer } from './slices/orderHistoryReducer';
 import { orderReducer } from './slices/orderReducer';
 import { postOrderReducer } from './slices/postOrderReducer';
 import { passPaymentsOn } from './unsettled/inPayment';
-import { leavesBasketOpen, paymentOf } from './unsettled/payment';
+import { leavesBasketOpen, lookForPaidOrder, paymentOf } from './unsettled/payment';
 
 const orderWatchers = [
   latest('createOrderSaga', types.CREATE_ORDER, order.createOrder),
@@ -53,7 +53,7 @@ const historyWatchers = [
   latest('deleteFavOrderCallSaga', types.DELETE_FAVOURITE_ORDER, history.deleteFavOrderCall),
 ];
 
-letOrdersJudge({ paymentOf, leavesBasketOpen, passPaymentsOn });
+letOrdersJudge({ paymentOf, leavesBasketOpen, lookForPaidOrder, passPaymentsOn });
 
 export const ordersSubsystem = defineSubsystem({
   name: 'orders',

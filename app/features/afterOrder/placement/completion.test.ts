@@ -41,7 +41,7 @@ async function finish(more: Partial<Order>, { option = '', madeOf = 'B' } = {}) 
   const store = { dispatch, getState: () => state } as unknown as Store<RootState>;
   setStoreHandle(store as never);
   const order = { id: 'A', service: 'pickup', foodLines: [], ...more } as Order;
-  await rememberPayment(madeOf, order.id);
+  await rememberPayment(madeOf, order);
   await execFinishedProgress(store, order.id, order);
   return [
     open.mock.lastCall?.[0],

@@ -6,14 +6,17 @@ import { config } from '@/config/reader';
 import { addOrUpdateAddress } from '@/features/addresses';
 import { resetCartReducer, restOf } from '@/features/basket';
 import {
-  basketPaidBy,
+  changePayment,
   countsTillRefusal,
   forgetPayment,
   isSettled,
   leaveBasketTo,
+  mustNotBePaid,
   navigateToErrorPage,
+  notedPayment,
   openOrder,
   openUnsettledOrder,
+  type OrderInPayment,
   resetOrderAction,
   wentThrough,
 } from '@/features/orders';
@@ -26,6 +29,7 @@ import navigation from '@/routes/navigation';
 import { BRAINTREE_RESPONSE } from '@/store/actionTypes';
 import { selectIsLoggedIn } from '@/store/selectors';
 import type { RootState } from '@/store/types';
+import AppUtils from '@/utils/AppUtils';
 import { getDataFromAsync, saveDataToAsync } from '@/utils/device/storage';
 import { tenantOption } from '@/utils/sharedState';
 import { DayJsUtil } from '@/utils/time/dateTime';
@@ -55,25 +59,19 @@ function safely(step: () => void): void {
   }
 }
 
-/** `basketId`: the basket that became this order, if that was on this device. */
-function closeTheSale(
-  store: Store<RootState>,
-  order: Order,
-  basketId?: string,
-  tip?: Partial<TippingOption>,
-) {
+/** What was to be added after the order had been made: it belongs into the next basket. */
+function linesForNext(store: Store<RootState>, order: Order, noted?: OrderInPayment) {
+  const { cartData } = store.getState().cartReducer;
+  // A link can complete an order when the customer has begun the next basket.
+  const added = cartData.id === noted?.basketId ? restOf(cartData, order, noted?.ordered) : [];
+  return [...added, ...(noted?.more ?? [])];
+}
+
+function tellOfSale(store: Store<RootState>, order: Order, tip?: Partial<TippingOption>) {
   const state = store.getState();
   const { profileReducer, tenantReducer, cartReducer, storesReducer } = state;
   safely(() => logPurchaseEventAnalytics(order, state, tip));
   store.dispatch({ type: BRAINTREE_RESPONSE, payload: {} });
-  // A link can complete an order when the customer has begun the next basket.
-  const { id: held = basketId } = cartReducer.cartData;
-  if (held === basketId) {
-    const rest = restOf(cartReducer.cartData, order);
-    store.dispatch(resetCartReducer());
-    store.dispatch(resetOrderAction());
-    if (rest.length > 0) void addLines(rest);
-  }
   if (order.service === 'delivery') {
     safely(() =>
       addOrUpdateAddress(
@@ -112,20 +110,21 @@ export async function execFinishedProgress(
   heard: Order | undefined,
   tip?: Partial<TippingOption>,
 ): Promise<void> {
+  const noted = await notedPayment(orderId);
   if (!heard || !isSettled(heard)) {
     const order = heard ?? unheard(orderId, store.getState());
+    const rest = mustNotBePaid(order) ? linesForNext(store, order, noted) : [];
     await leaveBasketTo(store.dispatch, order);
     // A browser restarts the app for a sign-in at the checkout. Home would then ask, as at every start,
     // whether the order's settings still hold.
     store.dispatch(setShowDispositionModal(false));
     navigation.navigate(tabNavigation.Home);
     openUnsettledOrder(store.dispatch, order);
+    if (rest.length > 0) await addLines(rest);
     return;
   }
   const order = heard;
   const { status } = order;
-  const basketId = await basketPaidBy(orderId);
-  await forgetPayment(orderId);
   const countsRefusal = countsTillRefusal();
   const reportsRefusal = tenantOption('showOrderSummaryOnSentToPosFailed', false);
   const stands = wentThrough(status, countsRefusal);
@@ -135,7 +134,15 @@ export async function execFinishedProgress(
   if (isNew) {
     safely(() => logFSOrderCompleted(order, store.getState()));
     safely(() => logOrderCompleted(order, store.getState()));
-    if (stands) closeTheSale(store, order, basketId, tip);
+    if (stands) tellOfSale(store, order, tip);
+  }
+  // The next basket must not lead back here.
+  await changePayment(orderId, { isSeen: true });
+  const rest = stands ? linesForNext(store, order, noted) : (noted?.more ?? []);
+  const { id: held = noted?.basketId } = store.getState().cartReducer.cartData;
+  if (stands && (isNew || noted) && held === noted?.basketId) {
+    store.dispatch(resetCartReducer());
+    store.dispatch(resetOrderAction());
   }
   // The next page lies on Home alone: going back from it leads there, in a browser too.
   navigation.navigate(tabNavigation.Home);
@@ -144,4 +151,9 @@ export async function execFinishedProgress(
     const isGuestOrder = !selectIsLoggedIn(store.getState());
     openOrder(order, { isGuestOrder, showAppPrompt: isNew, postOrderTracking: tabNavigation.Home });
   }
+
+  if (rest.length > 0) await addLines(rest);
+  // Last of all: if the app ends before the emptied cart is stored, the next start empties it.
+  await AppUtils.persistor?.flush();
+  await forgetPayment(orderId);
 }

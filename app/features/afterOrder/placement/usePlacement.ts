@@ -59,10 +59,10 @@ function useStaying(params: ProgressParams, hasEnded: RefObject<boolean>): void 
 /** Reads the order until the store has answered or the wait is over. */
 export function usePlacement(params: ProgressParams) {
   const store = useStore<RootState>();
-  const [wait] = useState(() => waitOf(store.getState()));
+  const [wait] = useState(() => (params.isStale ? 0 : waitOf(store.getState())));
   const [status, setStatus] = useState<string>();
   const hasEnded = useRef(false);
-  const { orderId, hasAnswer } = params;
+  const { orderId, hasAnswer, isStale } = params;
 
   const read = useEffectEvent(async () => {
     const tenantId = tenantOption('tenantId', '');
@@ -92,7 +92,7 @@ export function usePlacement(params: ProgressParams) {
   useEffect(() => {
     const interval = configAsNumber('ORDER_STATUS_CHECK_CALLOUT_INTERVAL_SECS', 5) * 1000;
     let isWanted = true;
-    let timer = setTimeout(() => poll(1), hasAnswer ? 0 : interval);
+    let timer = setTimeout(() => poll(1), hasAnswer || isStale ? 0 : interval);
     async function poll(count: number, last?: Order) {
       const order = (await read()) ?? last;
       if (!isWanted) return;
@@ -103,7 +103,7 @@ export function usePlacement(params: ProgressParams) {
       isWanted = false;
       clearTimeout(timer);
     };
-  }, [orderId, wait, hasAnswer]);
+  }, [orderId, wait, hasAnswer, isStale]);
 
   useStaying(params, hasEnded);
   /** An order goes to the kitchen once its payment is known. */

@@ -3,11 +3,23 @@ import type { Order } from '@/records/order';
 
 import { requestOf } from './changes';
 
-/** What was added to a basket after it had become an order, to be put into the next basket. */
-export function restOf({ foodLines = [] }: Partial<Basket>, order: Order): LineRequest[] {
-  if (!order.foodLines?.length) return [];
+interface Ordered {
+  foodLines: { item: { id: string }; quantity: number }[];
+}
+
+/**
+ * What was added to a basket after it had become an order, to be put into the next basket. `noted` is what
+ * the device knows of the order, whose own record does not tell everybody what was ordered.
+ */
+export function restOf(
+  { foodLines = [] }: Partial<Basket>,
+  order: Order,
+  noted?: Ordered,
+): LineRequest[] {
+  const lines = order.foodLines?.length ? order.foodLines : noted?.foodLines;
+  if (!lines?.length) return [];
   const ordered = new Map<string, number>();
-  for (const { item, quantity } of order.foodLines)
+  for (const { item, quantity } of lines)
     ordered.set(item.id, (ordered.get(item.id) ?? 0) + quantity);
   // Bags, utensils and gifts come by themselves.
   return foodLines.flatMap((line) => {

@@ -13,6 +13,7 @@ import type { orderReadyDateTimeUpdate } from '@/features/stores';
 import type { Basket } from '@/records/basket';
 import * as types from '@/store/actionTypes';
 import { notifyError, notifySuccess } from '@/store/callbacks';
+import { lookForPaidOrder } from '@/store/paying';
 import { tenantOption } from '@/utils/sharedState';
 
 import { resetCartReducer } from '../actions';
@@ -34,7 +35,11 @@ const create = apiWorker<Asked<'createBasketsAction'>, Basket>({
 
 /** Of two creations, the basket asked for last is the one that stays. */
 export function* createBasketsApiCall(action: Asked<'createBasketsAction'>) {
-  yield* inTurn('new basket', () => create(action));
+  yield* inTurn('new basket', function* replace() {
+    // The cart before it may have been paid by now, and nothing else would tell the customer.
+    yield call(lookForPaidOrder);
+    yield* create(action);
+  });
 }
 
 /** Reads the basket. Changes do not wait for this: if one is answered meanwhile, its answer counts. */

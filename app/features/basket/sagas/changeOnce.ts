@@ -4,7 +4,7 @@ import { call, delay, put } from 'redux-saga/effects';
 import endpoints from '@/api/endpoints';
 import { type Answer, type Call, isGone, request } from '@/api/worker';
 import { asyncStorageKeys } from '@/config/appConstants';
-import type { Basket } from '@/records/basket';
+import type { AddedLine, Basket } from '@/records/basket';
 import * as types from '@/store/actionTypes';
 import { READ_LAG_MS } from '@/store/lateReads';
 import { isCharging, leavesBasketOpen } from '@/store/paying';
@@ -25,6 +25,8 @@ interface BasketChange {
   again?: () => Call;
   /** What was ordered stays the same, so that it may be sent while the order is being paid. */
   keepsOrder?: boolean;
+  /** The dishes that it adds. If the basket turns out to be paid, the next one gets them. */
+  adds?: AddedLine[];
 }
 
 const CLOSED: Answer<never> = { status: 0, response: null, isRefused: true };
@@ -34,8 +36,8 @@ const isDecided = (answer: Answer<Basket>) =>
 
 /** Used in place of `request` for every change of a basket. */
 export function* changeOnce(change: Call, action: Action<string>, about: BasketChange) {
-  const { basketId, isDone, again, keepsOrder } = about;
-  const isOpen: boolean = keepsOrder || (yield call(leavesBasketOpen, basketId));
+  const { basketId, isDone, again, keepsOrder, adds } = about;
+  const isOpen: boolean = keepsOrder || (yield call(leavesBasketOpen, basketId, adds));
   if (!isOpen) return CLOSED;
 
   const held = heldBasket();

@@ -5,13 +5,13 @@ import endpoints from '@/api/endpoints';
 import { inTurn } from '@/api/inTurn';
 import type { Answer } from '@/api/worker';
 import { addCartErrorCode } from '@/config/sharedConstants/errorCodes';
-import type { Basket } from '@/records/basket';
+import type { Basket, LineRequest } from '@/records/basket';
 import * as types from '@/store/actionTypes';
 import { notifyError, notifySuccess } from '@/store/callbacks';
 import { tenantOption } from '@/utils/sharedState';
 
 import { resetCartReducer, setShowAddLumenModal } from '../actions';
-import { hasMoreOf, hasNewQuantity, isMadeUpAs, lineIn } from '../rules/changes';
+import { hasMoreOf, hasNewQuantity, isMadeUpAs, lineIn, requestOf } from '../rules/changes';
 import { basketChange, watchBasket, type Asked } from './basketWorker';
 import { changeOnce } from './changeOnce';
 import { heldBasket, isBasket } from './held';
@@ -27,6 +27,7 @@ export const addItemToCart = basketChange<Asked<'addItemToCartAction'>>({
   endpoint: endpoints.addItem,
   basketId: ({ payload }) => payload.params.basketId,
   body: ({ postBody }) => postBody,
+  adds: ({ postBody }) => [...postBody],
   isDone: (read, before, { postBody }) => hasMoreOf(read, before, postBody),
   // The screen that adds a dish tells the customer itself that it has sold out.
   handles: [addCartErrorCode],
@@ -38,9 +39,17 @@ export const addItemToCart = basketChange<Asked<'addItemToCartAction'>>({
   },
 });
 
+/** What a larger quantity of a line adds. */
+function moreOf(lineId: string, quantity: number): LineRequest[] {
+  const line = lineIn(heldBasket() ?? {}, lineId);
+  const more = quantity - (line?.quantity ?? quantity);
+  return line && more > 0 ? [requestOf({ ...line, quantity: more })] : [];
+}
+
 export const updateItemQuantity = basketChange<Asked<'updateItemQuantityAction'>>({
   endpoint: endpoints.updateQuantity,
   basketId: ({ payload }) => payload.params.basketId,
+  adds: ({ payload, postBody }) => moreOf(payload.params.basketLineItemId, postBody.quantity),
   isDone: (read, before, { payload, postBody }) =>
     hasNewQuantity(read, before, payload.params.basketLineItemId, postBody.quantity),
   query: ({ payload }) => payload.params,
@@ -70,6 +79,7 @@ export function* bulkupdateItemQuantity(given: Asked<'bulkupdateItemQuantityActi
       const { params, postBody } = upToDate(entry);
       const answer = yield* changeOnce(callFor(upToDate(entry)), given, {
         basketId: params.basketId,
+        adds: moreOf(params.basketLineItemId, postBody.quantity),
         isDone: (read, before) =>
           hasNewQuantity(read, before, params.basketLineItemId, postBody.quantity),
         again: () => callFor(upToDate(entry)),

@@ -8,7 +8,7 @@ import type { Basket, BasketLine, BasketMove, RequestedDateTime } from '@/record
 import * as types from '@/store/actionTypes';
 import { CartErrorCode, setErrorCode } from '@/store/errors';
 import { READ_LAG_MS } from '@/store/lateReads';
-import { passPaymentsOn, type Payment, paymentOf } from '@/store/paying';
+import { lookForPaidOrder, passPaymentsOn, type Payment, paymentOf } from '@/store/paying';
 import { tenantOption } from '@/utils/sharedState';
 
 import { basketOfOrder } from '../basketOfOrder';
@@ -123,6 +123,7 @@ export function* renewBasket(
     body: call(basketOfOrder),
   });
   if (start.payment.is === 'unknown') return 'unknown';
+  if (start.payment.is === 'made') yield call(lookForPaidOrder);
   // What may be paid already is not ordered again.
   const old = start.payment.is === 'none' ? held : {};
   const { foodLines = [] } = old;
@@ -159,7 +160,8 @@ export function* renewBasket(
     if (successor) successors.set(line.id, successor.id);
   }
   yield put({ type: types.BASKET_DETAILS_SUCCESS, basketDetailsResponse: basket, isNew: true });
-  yield call(passPaymentsOn, basketId, basket.id);
+  // A paid order's payment is not this basket's, which holds other food.
+  if (old === held) yield call(passPaymentsOn, basketId, basket.id);
   if (!isWhole) yield put(setErrorCode(CartErrorCode.Renewed));
   return 'renewed';
 }

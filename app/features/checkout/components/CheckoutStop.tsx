@@ -47,7 +47,7 @@ interface Props {
  */
 export const CheckoutStop = (props: Props) => (
   <>
-    <WalletWait isFindingOut={props.stop?.stop === 'findingOut'} />
+    <WalletWait isFindingOut={props.stop?.stop === 'findingOut' && !props.stop.isAside} />
     <StopSheet {...props} />
   </>
 );

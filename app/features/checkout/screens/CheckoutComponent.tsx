@@ -44,9 +44,10 @@ export default function CheckoutComponent({ route }: ScreenProps<Params | undefi
   const summaryY = useRef(0);
   const message = messageOfStop(stop);
   const isChange = stop?.stop === 'changed';
+  const hasMessage = Boolean(message);
   useEffect(() => {
-    if (message || isMenuOver) scroll.current?.scrollTo({ y: isChange ? summaryY.current : 0 });
-  }, [message, isChange, isMenuOver]);
+    if (hasMessage || isMenuOver) scroll.current?.scrollTo({ y: isChange ? summaryY.current : 0 });
+  }, [hasMessage, isChange, isMenuOver]);
 
   if (checkout.isEmpty) {
     return (

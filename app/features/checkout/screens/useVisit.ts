@@ -5,12 +5,12 @@ import { useDispatch, useSelector } from 'react-redux';
 import { useWaitingRoom } from '@/components/hooks/useWaitingRoom';
 import { CHECKOUT_QUEUE, orderProcessing } from '@/config/appConstants';
 import { basketDetailsAction } from '@/features/basket';
-import { modifyTippingTotal } from '@/features/orders';
+import { lookAtPayments, modifyTippingTotal } from '@/features/orders';
 
 import { logBeginCheckoutAnalytics } from '../analytics';
-import { earlierPayment, orderInPayment } from '../steps/earlierPayment';
+import { orderInPayment, stopFor } from '../steps/earlierPayment';
 import { showProgress } from '../steps/order';
-import { failed, type Stop } from '../steps/stop';
+import type { Stop } from '../steps/stop';
 import { caller, selectCartData } from '../surroundings';
 
 /** What happens as the checkout opens. True once the waiting room has let the customer in. */
@@ -30,11 +30,11 @@ export function useVisit(
     // After a sign-in the checkout opens a second time.
     if (!hasBegun.current) logBeginCheckoutAnalytics(1);
     hasBegun.current = true;
-    const earlier = await earlierPayment();
+    const { payment } = await lookAtPayments();
     if (!isWanted()) return;
-    if (earlier.is === 'made')
-      return showProgress(dispatch, { orderId: earlier.order.id, isUndecided: true });
-    if (earlier.is !== 'none') onStop(failed('earlierPaymentUnknown'));
+    const stop = await stopFor(payment);
+    if (payment.is === 'made') return;
+    if (stop) onStop(stop);
     dispatch(basketDetailsAction({ tenantId: caller().tenantId, basketId: id }));
   });
   useEffect(() => {
@@ -48,7 +48,7 @@ export function useVisit(
     const links = Linking.addEventListener('url', ({ url }) => {
       if (!url.includes(orderProcessing)) return;
       void orderInPayment().then(
-        (orderId) => orderId && showProgress(dispatch, { orderId, isUndecided: true }),
+        (orderId) => orderId && showProgress({ orderId, isUndecided: true }),
       );
     });
     return () => links?.remove();

@@ -1,52 +1,77 @@
 import { pause } from '@/auth/pause';
 import { currentState } from '@/domain/surroundings';
-import { ordersInPaymentOf, paymentOf, rememberPayment } from '@/features/orders';
+import { convertCurrency } from '@/features/basket';
+import {
+  changePayment,
+  lookAtPayments,
+  notedPayment,
+  openPaidOrder,
+  ordersInPaymentOf,
+  rememberPayment,
+} from '@/features/orders';
 import type { Order } from '@/records/order';
 import { READ_LAG_MS } from '@/store/lateReads';
 import { letMoneyMove, type Payment } from '@/store/paying';
+import { translate } from '@/utils/language/translation';
 
 import { selectCartData } from '../surroundings';
+import { endCheckout } from './order';
+import { failed, type Stop } from './stop';
 
 const basketInHand = () => selectCartData(currentState()).id;
 
 /** Called just before money can move. */
-export async function rememberOrder({ id }: Order): Promise<void> {
-  await rememberPayment(currentState().orderReducer.basketId ?? basketInHand() ?? '', id);
+export async function rememberOrder(order: Order): Promise<void> {
+  await rememberPayment(currentState().orderReducer.basketId ?? basketInHand() ?? '', order);
   letMoneyMove(true);
 }
 
 export const orderInPayment = async () => (await ordersInPaymentOf(basketInHand())).at(-1)?.orderId;
+
+/**
+ * Why an earlier payment keeps this order from being paid, if it does. An order that was paid is led to.
+ * Of one that nobody can read any more the customer is told once, and may then go on.
+ */
+export async function stopFor(earlier: Payment): Promise<Stop | undefined> {
+  if (earlier.is === 'none') return undefined;
+  if (earlier.is === 'unknown') return failed('earlierPaymentUnknown');
+  if (earlier.is === 'made') {
+    const noted = await notedPayment(earlier.order.id);
+    if (noted?.basketId === basketInHand()) endCheckout();
+    openPaidOrder(earlier.order);
+    return undefined;
+  }
+  const { ordered } = (await notedPayment(earlier.orderId)) ?? {};
+  await changePayment(earlier.orderId, { isTold: true });
+  if (!ordered) return failed('earlierPaymentUnknown');
+  const price = convertCurrency(ordered.total);
+  return { stop: 'failed', message: translate('earlierPaymentUnreadable', { price }) };
+}
 
 let triedAt = -Infinity;
 
 /** Waits before the next try until reads show what became of the last one. */
 export const lastTryShows = () => pause(Math.max(0, triedAt + READ_LAG_MS - Date.now()));
 
-/** Whether the basket in hand has been paid for, or may have been. */
-export const earlierPayment = () => paymentOf(basketInHand(), { pays: true });
-
 /** How often the app looks again before it says that no money has moved. */
 const LOOKS = 3;
 
 /**
  * What became of a payment that has ended without success: it may have been made all the same. As long as
- * its order is as it was `before`, that may be an old read, and the app looks again. `onWait` tells the
- * customer. One who has left for the cart is led to the order, too, and may change the cart meanwhile.
+ * its order is as it was `before`, that may be an old read, and the app looks again (`onLook`).
  */
 export async function endOfPayment(
   before: (Order | undefined)[],
-  isWanted: () => boolean,
-  onWait: () => void,
+  onLook?: () => void,
 ): Promise<Payment> {
   triedAt = Date.now();
   const mayBeOld = (payment: Payment) =>
     payment.is === 'none' && before.some((order) => order?.status === payment.order?.status);
-  let payment = await earlierPayment();
+  let { payment } = await lookAtPayments();
   for (let looks = 0; looks < LOOKS && mayBeOld(payment); looks += 1) {
-    if (isWanted()) onWait();
-    else letMoneyMove(false);
+    onLook?.();
     await pause(READ_LAG_MS / LOOKS);
-    payment = await earlierPayment();
+    ({ payment } = await lookAtPayments());
   }
   return payment;
 }

@@ -13,6 +13,7 @@ import type { CreateOrderRequest, Order, OrderReply } from '@/records/order';
 import { answerTo } from '@/store/answerTo';
 import { setErrorCode } from '@/store/errors';
 import { translate } from '@/utils/language/translation';
+import { dispatchPlain } from '@/utils/sharedState';
 
 import { orderKeyOf } from '../rules/orderOfBasket';
 import { noteOrdered } from '../screens/useOwnChoices';
@@ -65,10 +66,15 @@ export async function createOrder(
   return { problem: objection || translate('orderNotPrepared'), isAboutBasket: Boolean(objection) };
 }
 
-export function showProgress(dispatch: Dispatch, params: ProgressParams): undefined {
+/** The basket in hand is ordered: the next one is another, perhaps at another table. */
+export function endCheckout(): void {
   // A lost answer has raised the app's pop-up, whose "try again" must not lie over a paid order.
-  dispatch(setErrorCode());
-  dispatch(setTableNumber({ tableNumber: null }));
+  dispatchPlain(setErrorCode());
+  dispatchPlain(setTableNumber({ tableNumber: null }));
   noteOrdered(currentState());
+}
+
+export function showProgress(params: ProgressParams): undefined {
+  endCheckout();
   openOrderProgress(params);
 }

@@ -235,10 +235,20 @@ test('a price that has fallen and risen again since it was told is told again', 
 test('who turns back from the bank is told that nothing was charged', async () => {
   const { press } = await withBasket('in');
   mockCharge.mockReturnValue({ kind: 'cancelled' });
-  expect(await press()).toEqual({
-    stop: 'failed',
-    message: 'paymentCancelled',
-  });
+  const tell = jest.fn();
+  expect(await press({ onWait: tell })).toEqual({ stop: 'findingOut', isAside: true });
+  await settle(50);
+  expect(tell.mock.calls).toEqual([[{ stop: 'failed', message: 'paymentCancelled' }]]);
+});
+
+test('a press while the app finds out about a closed page waits for that, and then pays', async () => {
+  const { press } = await withBasket('th');
+  mockCharge.mockReturnValueOnce({ kind: 'cancelled' });
+  const tell = jest.fn();
+  await press({ onWait: tell });
+  await press();
+  expect(mockCharge).toHaveBeenCalledTimes(2);
+  expect(tell).not.toHaveBeenCalled();
 });
 
 test('a step that throws says so, and the next press works', async () => {
@@ -265,7 +275,7 @@ test.each<[string, string, Record<string, FakeAnswer>]>([
   ['the validation', 'au', { 'order-validated': { status: 503 } }],
 ])('when the answer to %s is lost, an old read does not count', async (_, tenant, lost) => {
   const { press, answers } = await withBasket(tenant);
-  mockCharge.mockReturnValue({ kind: 'cancelled' });
+  mockCharge.mockReturnValue(declined);
   Object.assign(answers, lost);
   const onWait = jest.fn(() => {
     answers.O1 = { body: order('accepted') };
@@ -289,6 +299,7 @@ test('who has closed the bank’s page for the cart is led to an order that is r
       answers.O1 = { body: order('accepted') };
     });
   await press({ isWanted: () => isHere });
+  await settle(50);
   expect(opened()).toEqual(['ModalPostOrderLoading']);
 });
 

@@ -1,13 +1,17 @@
 import type { Dispatch } from 'redux';
 
 import { LoginManager } from '@/auth/LoginManager';
+import { pause } from '@/auth/pause';
 import { currentState } from '@/domain/surroundings';
 import { selectCart, updateBasketFlag } from '@/features/basket';
 import { currentTerms, orderRequestOfBasket, type Terms } from '@/features/cart';
 import {
+  isCalledOff,
+  lookAtPayments,
   mustNotBePaid,
   navigateToErrorPage,
   openErrorPage,
+  readOrder,
   resetPostOrder,
   selectedTippingOption,
   validateOrderAction,
@@ -18,7 +22,8 @@ import type { Order, OrderReply } from '@/records/order';
 import { answerTo } from '@/store/answerTo';
 import { newAttempt } from '@/store/attempt';
 import { setErrorCode } from '@/store/errors';
-import { letMoneyMove, whilePaying } from '@/store/paying';
+import { READ_LAG_MS } from '@/store/lateReads';
+import { letMoneyMove, type Payment, whilePaying } from '@/store/paying';
 import { selectIsLoggedIn } from '@/store/selectors';
 
 import {
@@ -38,7 +43,7 @@ import {
 import { getDeliveryChargeForSummary, tipOf } from '../rules/tips';
 import { caller, createsOrderAtPress, selectCartData, settingOf } from '../surroundings';
 import { checkOrder, checkPrice } from './checks';
-import { earlierPayment, endOfPayment, lastTryShows, rememberOrder } from './earlierPayment';
+import { endOfPayment, lastTryShows, rememberOrder, stopFor } from './earlierPayment';
 import { createOrder, orderInHand, showProgress } from './order';
 import { failed, type Stop } from './stop';
 
@@ -53,8 +58,11 @@ interface Placing {
   agreed?: Terms;
   /** Turns false when the customer has left: no payment starts then. */
   isWanted?: () => boolean;
-  /** Shows meanwhile that the app is finding out how the payment has ended. */
-  onWait?: (stop: Stop) => void;
+  /**
+   * Shows that the app is finding out how the payment has ended, and then how. Whoever has closed a payment
+   * page goes on meanwhile, and is told that here.
+   */
+  onWait?: (stop: Stop | undefined) => void;
 }
 
 interface Plan {
@@ -63,6 +71,8 @@ interface Plan {
   order?: Order;
   /** The order of the last try to pay for this basket, as it is now. */
   last?: Order;
+  /** A second look at earlier payments, which the first may have read too soon. */
+  secondLook?: ReturnType<typeof lookAtPayments>;
   total: number;
   /** What the customer saw at the press. */
   agreed: Terms;
@@ -76,16 +86,22 @@ interface Plan {
 interface Prepared {
   order?: Order;
   unheard?: Order;
+  /** What was paid already, for another basket. */
+  earlier?: Payment;
   stop?: Stop;
   isRefused?: boolean;
 }
 
-async function orderFor(dispatch: Dispatch, way: WayOfPaying, plan: Plan) {
+async function orderFor(dispatch: Dispatch, way: WayOfPaying, plan: Plan, asItIs?: Order) {
   const { choices, order } = plan;
+  // Paid on another phone of the same customer.
+  if (asItIs && mustNotBePaid(asItIs)) return { order: asItIs };
   const setting = { ...plan.setting, basket: selectCartData(currentState()) };
   if (!createsOrderAtPress()) {
-    // The basket may have become cheaper since the order was made.
-    const isCurrent = orderKeyOf(setting.basket) === orderKeyOf(plan.setting.basket);
+    // The basket may have become cheaper since the order was made, and another phone's order ends this one.
+    const isCurrent =
+      orderKeyOf(setting.basket) === orderKeyOf(plan.setting.basket) &&
+      !isCalledOff(asItIs?.status);
     return order && isCurrent ? { order } : createOrder(dispatch, await orderRequestOfBasket());
   }
   if (!selectIsLoggedIn(currentState()))
@@ -99,11 +115,20 @@ async function orderFor(dispatch: Dispatch, way: WayOfPaying, plan: Plan) {
 
 /** The last checks and requests before the payment. */
 async function prepare(dispatch: Dispatch, way: WayOfPaying, plan: Plan): Promise<Prepared> {
-  const stop = await checkOrder(dispatch, plan.agreed);
+  const shown = createsOrderAtPress() ? undefined : plan.order;
+  const [stop, read] = await Promise.all([
+    checkOrder(dispatch, plan.agreed),
+    shown && readOrder(shown.id),
+  ]);
   const changed = stop?.stop === 'changed' ? stop : undefined;
   if ((stop && !changed) || !plan.isWanted()) return { stop };
 
-  const { order, problem } = await orderFor(dispatch, way, plan);
+  const { order, problem } = await orderFor(
+    dispatch,
+    way,
+    plan,
+    read?.ok ? read.response : undefined,
+  );
   // A change is told even without an order: the next press agrees to what the page shows by then.
   if (!order) return { stop: changed ?? { stop: 'failed', message: problem } };
   const { tip: picked } = plan.choices;
@@ -112,6 +137,8 @@ async function prepare(dispatch: Dispatch, way: WayOfPaying, plan: Plan): Promis
   const dearer = checkPrice(order, tip, plan.total, changed !== undefined);
   const news = [changed?.besidesPrice, dearer?.message].filter(Boolean).join(' ');
   if (news) return { stop: { stop: 'changed', message: news } };
+  const earlier = (await plan.secondLook)?.payment;
+  if (earlier?.is === 'made') return { earlier };
   if (!plan.isWanted()) return {};
   // Noted before the validation, which already places an order that is paid in cash or costs nothing.
   await rememberOrder(order);
@@ -154,14 +181,16 @@ async function steps(
     // After a sign-out in another tab this customer may not see the order. The page about the sign-out
     // leads on.
     if (isMember && !selectIsLoggedIn(state) && !selectCart(state).leftBy) return;
-    showProgress(dispatch, { orderId, isUndecided, selectedTippingOption: choices.tip ?? {} });
+    showProgress({ orderId, isUndecided, selectedTippingOption: choices.tip ?? {} });
   }
 
   logShippingInfo();
   await lastTryShows();
-  const before = await earlierPayment();
-  if (before.is === 'made') return follow(before.order.id, true);
-  if (before.is !== 'none') return failed('earlierPaymentUnknown');
+  if (!isWanted()) return undefined;
+  const { payment: before, mayBeOld } = await lookAtPayments();
+  if (before.is !== 'none') return stopFor(before);
+  const { order: last } = before;
+  const secondLook = mayBeOld ? pause(READ_LAG_MS).then(lookAtPayments) : undefined;
 
   dispatch(selectedTippingOption(choices.tip ?? {}));
   const setting = await settingOf(choices);
@@ -173,7 +202,8 @@ async function steps(
         choices,
         setting,
         order,
-        last: before.order,
+        last,
+        secondLook,
         total,
         agreed,
         isWanted,
@@ -183,50 +213,77 @@ async function steps(
   });
   if ('orderId' in outcome) return follow(outcome.orderId, outcome.kind === 'undecided');
 
-  // After a lost answer or a closed page the payment may have been made all the same: only the order
-  // tells.
+  if (prepared.earlier) return stopFor(prepared.earlier);
   const tried = prepared.order ?? prepared.unheard;
   // It was paid before, perhaps on another phone.
   if (tried && mustNotBePaid(tried)) return follow(tried.id, true);
+
   function tellWait() {
     // The app's pop-up would say that the payment has failed.
     dispatch(setErrorCode());
     onWait?.({ stop: 'findingOut' });
   }
-  const after = tried
-    ? await endOfPayment([tried, before.order], isWanted, tellWait)
-    : await earlierPayment();
-  if (after.is === 'made') return follow(after.order.id, true);
-  if (outcome.kind === 'failed') logPaymentFailure(outcome.message);
-  if (!isWanted()) return undefined;
-  if (after.is !== 'none') {
-    dispatch(setErrorCode());
-    return failed('earlierPaymentUnknown');
+  /**
+   * After a lost answer or a closed page the payment may have been made all the same: only the order tells.
+   */
+  async function findOut(onLook?: () => void): Promise<Stop | undefined> {
+    const after = tried
+      ? await endOfPayment([tried, last], onLook)
+      : (await lookAtPayments()).payment;
+    if (after.is === 'made') return follow(after.order.id, true);
+    if (outcome.kind === 'failed') logPaymentFailure(outcome.message);
+    if (!isWanted()) return undefined;
+    if (after.is !== 'none') {
+      dispatch(setErrorCode());
+      return stopFor(after);
+    }
+    if (prepared.isRefused) navigateToErrorPage('payment-failed');
+    // Nothing is said of a cancelled payment that had not begun: there was no order to pay yet.
+    if (outcome.kind !== 'failed')
+      return prepared.stop ?? (prepared.order && failed('paymentCancelled'));
+    if (!outcome.title) return { stop: 'failed', message: outcome.message };
+    openErrorPage({
+      errorTitle: outcome.title,
+      errorSubTitle: outcome.message,
+      headerKey: outcome.headerKey,
+    });
+    return undefined;
   }
-  if (prepared.isRefused) navigateToErrorPage('payment-failed');
-  // Nothing is said of a cancelled payment that had not begun: there was no order to pay yet.
-  if (outcome.kind !== 'failed')
-    return prepared.stop ?? (prepared.order && failed('paymentCancelled'));
-  if (!outcome.title) return { stop: 'failed', message: outcome.message };
-  openErrorPage({
-    errorTitle: outcome.title,
-    errorSubTitle: outcome.message,
-    headerKey: outcome.headerKey,
-  });
-  return undefined;
+  const hasLeftPage = tried && (!isWanted() || (prepared.order && outcome.kind === 'cancelled'));
+  if (!hasLeftPage) return findOut(tellWait);
+  lookAside(findOut, (stop) => onWait?.(stop));
+  return { stop: 'findingOut', isAside: true };
 }
 
 /** One for the whole app: there is one basket, whichever screen it is ordered from. */
 const attempt = newAttempt();
 
+let aside: Promise<unknown> = Promise.resolve();
+let presses = 0;
+
+/** Finds out how a payment has ended while the customer goes on, and tells them unless they have pressed again. */
+function lookAside(
+  findOut: () => Promise<Stop | undefined>,
+  tell: (stop: Stop | undefined) => void,
+): void {
+  const press = presses;
+  aside = findOut()
+    .then((stop) => void (press === presses && tell(stop)))
+    .catch(captureException);
+}
+
 /**
  * Orders the basket in hand and pays it, at most once. It opens the progress page or the error page
- * itself; what it ends in is for the caller to show. While one runs, another does nothing.
+ * itself; what it ends in is for the caller to show. While one runs, another does nothing. Only while the
+ * app finds out how a payment has ended whose page was closed, the next one waits for that, and then counts.
  */
-export const placeOrder = (dispatch: Dispatch, way: WayOfPaying, placing: Placing = {}) =>
-  attempt.run(() =>
+export async function placeOrder(dispatch: Dispatch, way: WayOfPaying, placing: Placing = {}) {
+  presses += 1;
+  await aside;
+  return attempt.run(() =>
     whilePaying(() => steps(dispatch, way, placing)).catch((error: unknown) => {
       captureException(error);
       return failed();
     }),
   );
+}

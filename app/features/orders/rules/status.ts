@@ -58,6 +58,9 @@ export const cameToNothing = (status: Status, completeOrderOnPosFail = false): b
   means(status, 'failed', 'calledOff') ||
   (!completeOrderOnPosFail && means(status, 'refusedByTill'));
 
+/** It takes no payment any more. */
+export const isCalledOff = (status: Status): boolean => means(status, 'calledOff');
+
 export const isBeingPlaced = (status: Status): boolean => means(status, 'beingPlaced');
 
 /** It may not be paid again: it stands, or may still come to stand. */

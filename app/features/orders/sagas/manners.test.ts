@@ -1,4 +1,5 @@
 import { configureApi, fakeBackend } from '@/api/testing/fakeBackend';
+import type { Order } from '@/records/order';
 import { answerTo } from '@/store/answerTo';
 import { setStoreHandle } from '@/store/handle';
 import { testStore } from '@/store/testing/testStore';
@@ -58,9 +59,9 @@ test.each([
       ? { status }
       : { body: { id: /orders\/(\d)/.exec(url)?.[1], status } };
   });
-  await rememberPayment('B', '0');
-  await rememberPayment('B', '1');
+  await rememberPayment('B', { id: '0' } as Order);
+  await rememberPayment('B', { id: '1' } as Order);
   expect((await paymentOf('B')).is).toBe(is);
-  await rememberPayment('of another', '2');
-  expect((await paymentOf('B')).is).toBe('none');
+  await rememberPayment('of another', { id: '2' } as Order);
+  expect((await paymentOf('B')).is).toBe(is);
 });

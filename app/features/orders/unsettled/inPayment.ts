@@ -1,49 +1,92 @@
 import { asyncStorageKeys } from '@/config/appConstants';
+import type { AddedLine } from '@/records/basket';
 import type { Order } from '@/records/order';
 import { keptList } from '@/utils/device/keptList';
+import { DayJsUtil } from '@/utils/time/dateTime';
 
 /*
- * An answer can be lost and an app can be killed during a payment. So before it begins, the device
- * notes which order is being paid for which basket.
+ * An answer can be lost, the app can be closed during a payment, and a bank approves when it likes. So
+ * before a payment begins, the device notes which order is being paid for which basket. The note belongs to
+ * the phone: it stays, whatever becomes of the basket, until the customer has seen how the payment ended or
+ * it can no longer be made.
  */
 
 export interface OrderInPayment {
+  /** The basket that the order was made of, or the one with the same food that has taken its place. */
   basketId: string;
   orderId: string;
-  /** The order was made of a basket whose place this one has taken, perhaps by another customer. */
-  isOfFormer?: boolean;
+  /** What was ordered, and for how much: another customer may not read the order itself. */
+  ordered?: Pick<Order, 'total'> & { foodLines: { item: { id: string }; quantity: number }[] };
+  /** Epoch seconds. After this time the order can no longer be paid. */
+  until?: number;
   /**
    * The order as it was last read. It is set once the basket was given up for this order, because
    * nobody could say in time whether it was placed: what the customer adds since makes another order.
    */
   order?: Order;
+  /** What was to be added when the order turned out to be paid: it goes into the next basket. */
+  more?: AddedLine[];
+  /** The customer knows that this order was paid, or may have been. Another one is meant to be another. */
+  isSeen?: boolean;
+  /** The customer knows that nobody can say how this payment stands. */
+  isTold?: boolean;
 }
 
 export const ordersInPayment = keptList<OrderInPayment>(asyncStorageKeys.ORDER_IN_PAYMENT);
+
+/** How long after its time an order can still be paid, or is still worth a word. */
+const KEPT_SECONDS = 6 * 60 * 60;
+
+export function endOf({ orderingDateTime, fulfillmentDateTime, requestedDateTime }: Order): number {
+  const { futureDateTime = 0 } = requestedDateTime ?? {};
+  const due = Math.max(orderingDateTime || 0, fulfillmentDateTime ?? 0, futureDateTime);
+  return (due || DayJsUtil.nowInEpoch()) + KEPT_SECONDS;
+}
 
 /** The orders that were made of a basket and may have been paid, the latest last: each try can make another. */
 export const ordersInPaymentOf = async (basketId: string | undefined): Promise<OrderInPayment[]> =>
   (await ordersInPayment.read()).filter((kept) => kept.basketId === basketId);
 
-/** The basket that an order was made of: its record does not say. */
-export const basketPaidBy = async (orderId: string): Promise<string | undefined> =>
-  (await ordersInPayment.read()).find((kept) => kept.orderId === orderId)?.basketId;
+/** What the device knows of the payment of an order: the order's record does not name its basket. */
+export const notedPayment = async (orderId: string): Promise<OrderInPayment | undefined> =>
+  (await ordersInPayment.read()).find((kept) => kept.orderId === orderId);
 
-export const rememberPayment = (basketId: string, orderId: string): Promise<void> =>
+export const rememberPayment = (basketId: string, order: Order): Promise<void> =>
   ordersInPayment.change((entries) => [
-    ...entries.filter(
-      (kept) => kept.orderId !== orderId && (kept.order || kept.basketId === basketId),
-    ),
-    { basketId, orderId },
+    // A note can be left over of an order whose end the customer has seen.
+    ...entries.filter((kept) => kept.orderId !== order.id && (kept.order || !kept.isSeen)),
+    {
+      basketId,
+      orderId: order.id,
+      ordered: {
+        total: order.total,
+        foodLines: (order.foodLines ?? []).map(({ item, quantity }) => ({
+          item: { id: item.id },
+          quantity,
+        })),
+      },
+      until: endOf(order),
+    },
   ]);
+
+export const changePayment = (orderId: string, change: Partial<OrderInPayment>): Promise<void> =>
+  ordersInPayment.change((entries) =>
+    entries.map((kept) => (kept.orderId === orderId ? { ...kept, ...change } : kept)),
+  );
+
+/** What cannot be added to a basket any more, because this order of it was paid, waits for the next one. */
+export const noteForNext = (orderId: string, lines: AddedLine[]): Promise<void> =>
+  ordersInPayment.change((entries) =>
+    entries.map((kept) =>
+      kept.orderId === orderId ? { ...kept, more: [...(kept.more ?? []), ...lines] } : kept,
+    ),
+  );
 
 /** A new basket with the same food has replaced one: an old payment may still arrive, and pays for it. */
 export const passPaymentsOn = (basketId: string, successorId: string): Promise<void> =>
   ordersInPayment.change((entries) =>
     entries.map((kept) =>
-      kept.basketId === basketId && !kept.order
-        ? { ...kept, basketId: successorId, isOfFormer: true }
-        : kept,
+      kept.basketId === basketId && !kept.order ? { ...kept, basketId: successorId } : kept,
     ),
   );
 

@@ -1,14 +1,28 @@
+import { pause } from '@/auth/pause';
+import type { AddedLine } from '@/records/basket';
 import type { Order } from '@/records/order';
+import { popUpNavigation, stackNavigation } from '@/routes/names';
+import { pageInFront } from '@/routes/navigation';
 import { answerTo, type Outcome } from '@/store/answerTo';
 import { setErrorCode, UNCLEAR_PAYMENT } from '@/store/errors';
-import { isCharging, type Payment } from '@/store/paying';
+import { READ_LAG_MS } from '@/store/lateReads';
+import { isCharging, isPaying, type Payment } from '@/store/paying';
 import { getCustomerIdFromToken } from '@/utils/customer/customerClaims';
 import { dispatchPlain, sharedState, tenantOption } from '@/utils/sharedState';
+import { DayJsUtil } from '@/utils/time/dateTime';
 
 import { getPostOrderAccepted } from '../actions/postOrder';
 import { openOrderProgress } from '../pages';
-import { mayStand } from '../rules/status';
-import { type OrderInPayment, ordersInPaymentOf } from './inPayment';
+import { isBeingPlaced, mayStand } from '../rules/status';
+import {
+  forgetPayment,
+  noteForNext,
+  type OrderInPayment,
+  ordersInPayment,
+  ordersInPaymentOf,
+} from './inPayment';
+
+/* Whether what was begun to be paid on this phone has been paid. Whoever needs to know it asks here. */
 
 export const countsTillRefusal = (): boolean =>
   tenantOption('componentOptions.app.checkout.completeOrderOnPosFail', false);
@@ -26,39 +40,127 @@ export const readOrder = (orderId: string): Promise<Outcome<Order, { isGone: boo
     }),
   );
 
-async function paymentFor({ orderId, isOfFormer }: OrderInPayment): Promise<Payment> {
+async function paymentFor({ orderId }: OrderInPayment): Promise<Payment> {
   const read = await readOrder(orderId);
-  // An order of a former basket was still unpaid when this one took its place. Once nobody knows it any
-  // more, it must not keep the customer from ordering.
-  if (!read.ok && read.response?.isGone) return { is: isOfFormer ? 'none' : 'gone' };
-  if (!read.ok) return { is: 'unknown' };
+  if (!read.ok) return read.response?.isGone ? { is: 'gone', orderId } : { is: 'unknown' };
   return { is: mustNotBePaid(read.response) ? 'made' : 'none', order: read.response };
 }
 
-/** Of all that the orders of one basket answer, the first in this list counts. */
+/** Of all that several orders answer, the first in this list counts. */
 const byWeight: Payment['is'][] = ['made', 'unknown', 'gone'];
 
+const weightiest = (payments: Payment[]): Payment | undefined =>
+  byWeight.flatMap((is) => payments.find((payment) => payment.is === is) ?? [])[0];
+
 /**
- * Whether a basket has been paid for, or may have been: asked before it is paid, changed, left or
- * filled anew. While money may be moving this is "unknown", because a bank's page may be open. Only the
- * payment itself, which `pays`, gets an answer then.
+ * Whether a basket has been paid for, or may have been: asked before it is changed or filled anew. While
+ * money may be moving this is "unknown", because a bank's page may be open. Only the payment itself, which
+ * `pays`, gets an answer then.
  */
 export async function paymentOf(basketId?: string, { pays = false } = {}): Promise<Payment> {
   const orders = await ordersInPaymentOf(basketId);
   if (orders.length === 0) return { is: 'none' };
   if (isCharging() && !pays) return { is: 'unknown' };
   const payments = await Promise.all(orders.map(paymentFor));
-  const weightiest = byWeight.flatMap((is) => payments.find((payment) => payment.is === is) ?? []);
-  return weightiest[0] ?? payments.at(-1) ?? { is: 'none' };
+  return weightiest(payments) ?? payments.at(-1) ?? { is: 'none' };
 }
 
-/** Whether a basket may still be changed. If it is paid, or may be, no order would hold the change. */
-export async function leavesBasketOpen(basketId: string): Promise<boolean> {
+const basketInHand = () => sharedState().cartReducer?.cartData?.id;
+
+/** The payments whose end the customer has not seen, whichever basket they were for. */
+async function openPayments(): Promise<OrderInPayment[]> {
+  const held = basketInHand();
+  return (await ordersInPayment.read()).filter(
+    ({ isSeen, basketId }) => !isSeen || basketId === held,
+  );
+}
+
+/** Drops what can no longer be paid. */
+async function tidy({ orderId, until = Infinity }: OrderInPayment, { is }: Payment) {
+  if (is !== 'made' && until < DayJsUtil.nowInEpoch()) await forgetPayment(orderId);
+}
+
+interface Look {
+  payment: Payment;
+  /** Another basket's order reads as unpaid. It may have been paid just now, and nothing else would tell. */
+  mayBeOld: boolean;
+}
+
+/**
+ * Whether anything that was begun to be paid on this phone has been paid, unseen by the customer: asked
+ * before money moves. An order that nobody can read any more is `gone` once, and then keeps nobody from
+ * ordering; so is another basket's that cannot be read now.
+ */
+export async function lookAtPayments(): Promise<Look> {
+  const held = basketInHand();
+  const looks = await Promise.all(
+    (await openPayments()).map(async (kept) => {
+      const payment = await paymentFor(kept);
+      await tidy(kept, payment);
+      return { kept, payment, isOwn: kept.basketId === held };
+    }),
+  );
+  const payments = looks.flatMap(({ kept, payment, isOwn }): Payment[] => {
+    if (payment.is === 'none') return isOwn ? [payment] : [];
+    if (payment.is === 'made' || (payment.is === 'unknown' && isOwn)) return [payment];
+    return kept.isTold ? [] : [{ is: 'gone', orderId: kept.orderId }];
+  });
+  return {
+    payment: weightiest(payments) ?? payments.at(-1) ?? { is: 'none' },
+    mayBeOld: looks.some(({ payment, isOwn }) => payment.is === 'none' && !isOwn),
+  };
+}
+
+/** An order that has gone unanswered for longer is not waited for any more. */
+const FRESH_SECONDS = 5 * 60;
+
+/** Leads to an order that was paid earlier. */
+export function openPaidOrder({ id, status, orderingDateTime }: Order): void {
+  const isStale =
+    isBeingPlaced(status) && DayJsUtil.nowInEpoch() - orderingDateTime > FRESH_SECONDS;
+  openOrderProgress({ orderId: id, isUndecided: true, isStale });
+}
+
+/** Pages that look for themselves, or load the order. */
+const lookingPages: unknown[] = [stackNavigation.Checkout, popUpNavigation.ModalPostOrderLoading];
+
+async function leadToPaidOrder(): Promise<boolean> {
+  const { payment } = await lookAtPayments();
+  if (isPaying() || lookingPages.includes(pageInFront())) return true;
+  if (payment.is === 'made') openPaidOrder(payment.order);
+  return payment.is === 'made';
+}
+
+async function leadLater(): Promise<void> {
+  await pause(READ_LAG_MS);
+  if ((await openPayments()).length > 0) await leadToPaidOrder();
+}
+
+/**
+ * Leads to an order that was paid after the customer had lost sight of it: at the start of the app, and
+ * before a basket takes the place of another. A little later it looks again, while the customer goes on,
+ * because reads may lag.
+ */
+export async function lookForPaidOrder(): Promise<void> {
+  if ((await openPayments()).length === 0) return;
+  if (!(await leadToPaidOrder())) void leadLater();
+}
+
+/**
+ * Whether a basket may still be changed. If it is paid, or may be, no order would hold the change. What it
+ * `adds` then goes into the next basket.
+ */
+export async function leavesBasketOpen(
+  basketId: string,
+  adds: AddedLine[] = [],
+): Promise<boolean> {
   const payment = await paymentOf(basketId);
-  if (payment.is === 'none') return true;
+  if (payment.is === 'none' || payment.is === 'gone') return true;
   // A customer who has begun another basket meanwhile is not disturbed.
-  if (sharedState().cartReducer?.cartData?.id !== basketId) return false;
-  if (payment.is === 'made') openOrderProgress({ orderId: payment.order.id, isUndecided: true });
-  else dispatchPlain(setErrorCode(UNCLEAR_PAYMENT));
+  if (basketInHand() !== basketId) return false;
+  if (payment.is === 'made') {
+    await noteForNext(payment.order.id, adds);
+    openPaidOrder(payment.order);
+  } else dispatchPlain(setErrorCode(UNCLEAR_PAYMENT));
   return false;
 }

@@ -3,6 +3,7 @@ import AsyncStorage from '@react-native-async-storage/async-storage';
 import { configureApi, fakeBackend } from '@/api/testing/fakeBackend';
 import { basketDetailsAction } from '@/features/basket';
 import { basketSubsystem } from '@/features/basket/store';
+import type { Order } from '@/records/order';
 import { CREATE_BASKETS_SUCCESS } from '@/store/actionTypes';
 import { answerTo } from '@/store/answerTo';
 import { setStoreHandle } from '@/store/handle';
@@ -10,8 +11,8 @@ import { letMoneyMove, whilePaying } from '@/store/paying';
 import { settle, testStore } from '@/store/testing/testStore';
 
 import { ordersSubsystem } from '../store';
-import { rememberPayment } from './inPayment';
-import { paymentOf } from './payment';
+import { changePayment, rememberPayment } from './inPayment';
+import { lookAtPayments, paymentOf } from './payment';
 
 const foodLines = [{ id: 'L', quantity: 1, item: { id: 'wrap' } }];
 
@@ -46,7 +47,7 @@ test.each<[string | number, boolean, string | undefined, number]>([
     const longAgo = jest.spyOn(Date, 'now').mockReturnValue(1);
     store.dispatch({ type: CREATE_BASKETS_SUCCESS, response: { id: basketId, foodLines } });
     longAgo.mockRestore();
-    await rememberPayment(basketId, 'O');
+    await rememberPayment(basketId, { id: 'O' } as Order);
 
     const read = () => answerTo(store.dispatch, basketDetailsAction({ tenantId: 'T', basketId }));
     const readWhileCharged = () => {
@@ -76,7 +77,7 @@ test('a payment that arrives after the renewal pays for the new basket', async (
   const { store } = testStore([basketSubsystem, ordersSubsystem]);
   setStoreHandle(store);
   store.dispatch({ type: CREATE_BASKETS_SUCCESS, response: { id: 'late', foodLines } });
-  await rememberPayment('late', 'O');
+  await rememberPayment('late', { id: 'O' } as Order);
   jest.useFakeTimers({ advanceTimers: true, now: Date.now() + 60_000 });
   const read = answerTo(store.dispatch, basketDetailsAction({ tenantId: 'T', basketId: 'late' }));
   await settle(20);
@@ -90,5 +91,7 @@ test('a payment that arrives after the renewal pays for the new basket', async (
   expect(await paymentOf('new')).toMatchObject({ is: 'made', order: { id: 'O' } });
   // Forgotten by the back end, it must not keep the customer from paying for good.
   order = { status: 404, body: { errorCode: 'X' } };
-  expect(await paymentOf('new')).toEqual({ is: 'none' });
+  expect((await lookAtPayments()).payment.is).toBe('gone');
+  await changePayment('O', { isTold: true });
+  expect((await lookAtPayments()).payment.is).toBe('none');
 });

@@ -6,7 +6,6 @@ import type { Order } from '@/records/order';
 import { tabNavigation } from '@/routes/names';
 import navigation from '@/routes/navigation';
 import { answerTo } from '@/store/answerTo';
-import { store } from '@/store/handle';
 import { translate } from '@/utils/language/translation';
 import { tenantOption } from '@/utils/sharedState';
 import { DayJsUtil } from '@/utils/time/dateTime';
@@ -15,18 +14,27 @@ import { resetOrderAction } from '../actions/order';
 import { navigateToCartPage, navigateToErrorPage, openOrderProgress } from '../pages';
 import { outlineOf } from '../rules/outline';
 import { isSettled, wentThrough } from '../rules/status';
-import { basketPaidBy, forgetPayment, type OrderInPayment, ordersInPayment } from './inPayment';
-import { countsTillRefusal, mustNotBePaid, paymentOf, readOrder } from './payment';
-
-/** How long after its time an order without any news is removed from the device. */
-const KEPT_SECONDS = 6 * 60 * 60;
+import {
+  changePayment,
+  endOf,
+  forgetPayment,
+  notedPayment,
+  type OrderInPayment,
+  ordersInPayment,
+} from './inPayment';
+import { countsTillRefusal, mustNotBePaid, readOrder } from './payment';
 
 /** Gives up a basket for the order that was made of it and may be paid: the next dish begins another. */
 export async function leaveBasketTo(dispatch: Dispatch, order: Order): Promise<void> {
-  const basketId = (await basketPaidBy(order.id)) ?? '';
+  const noted = await notedPayment(order.id);
+  const { basketId = '' } = noted ?? {};
   await ordersInPayment.change((entries) => [
     ...entries.filter(({ orderId }) => orderId !== order.id),
-    { basketId, orderId: order.id, order: outlineOf(order) },
+    {
+      ...noted,
+      ...{ basketId, orderId: order.id, order: outlineOf(order) },
+      ...(mustNotBePaid(order) && { isSeen: true, more: undefined }),
+    },
   ]);
   if (selectCart(currentState()).cartData.id !== basketId) return;
   dispatch(resetCartReducer());
@@ -34,26 +42,19 @@ export async function leaveBasketTo(dispatch: Dispatch, order: Order): Promise<v
 }
 
 /**
- * Called before anything is added. A payment whose answer was lost may have gone through since, and
- * the new dish would be lost with the ordered basket.
+ * Gives the basket of an order that came to nothing back, unless the customer has begun another. If it
+ * cannot be read now, Home goes on showing the order, which leads here again.
  */
-export async function leavePaidBasket(): Promise<void> {
-  const payment = await paymentOf(selectCart(currentState()).cartData.id);
-  if (store && payment.is === 'made') await leaveBasketTo(store.dispatch, payment.order);
-}
-
-/** Gives the basket of an order that came to nothing back, unless the customer has begun another. */
 async function takeBasketBack(dispatch: Dispatch, order: Order): Promise<void> {
   const { id } = order;
-  const basketId = (await basketPaidBy(id)) ?? '';
+  const { basketId = '' } = (await notedPayment(id)) ?? {};
   if (!selectCart(currentState()).cartData.foodLines?.length) {
-    // The old payment may still arrive: this entry lets the next one look for it first.
-    await ordersInPayment.change((entries) =>
-      entries.map((kept) => (kept.orderId === id ? { basketId, orderId: id } : kept)),
-    );
     dispatch(resetCartReducer());
     const tenantId = tenantOption('tenantId', '');
-    await answerTo(dispatch, basketDetailsAction({ tenantId, basketId }));
+    const read = await answerTo(dispatch, basketDetailsAction({ tenantId, basketId }));
+    if (!read.ok) return navigation.navigate(tabNavigation.Home);
+    // The old payment may still arrive: the next one looks for it first.
+    await changePayment(id, { order: undefined, isSeen: false });
   } else if (isSettled(order)) await forgetPayment(id);
   navigateToCartPage();
 }
@@ -77,8 +78,7 @@ export function openUnsettledOrder(dispatch: Dispatch, order: Order): void {
 async function look(kept: OrderInPayment): Promise<OrderInPayment[]> {
   const { orderId, order } = kept;
   if (!order) return [kept];
-  const due = Math.max(order.orderingDateTime, order.fulfillmentDateTime ?? 0);
-  if (DayJsUtil.nowInEpoch() > due + KEPT_SECONDS) return [];
+  if (DayJsUtil.nowInEpoch() > endOf(order)) return [];
   const read = await readOrder(orderId);
   return [read.ok ? { ...kept, order: outlineOf(read.response) } : kept];
 }

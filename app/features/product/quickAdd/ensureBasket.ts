@@ -1,6 +1,5 @@
 import { currentState } from '@/domain/surroundings';
 import { basketOfOrder, createBasketsAction, resetBasketAction } from '@/features/basket';
-import { leavePaidBasket } from '@/features/orders';
 import { betweenOrders } from '@/features/orderType';
 import { storeScheduleOrderInfoInStore } from '@/features/stores';
 import type { Basket, BasketRefusal } from '@/records/basket';
@@ -40,7 +39,6 @@ let creation: Promise<BasketOutcome> | undefined;
  * for that one. It opens no screen: the caller tells the customer of a failure.
  */
 export async function ensureBasket(): Promise<BasketOutcome> {
-  await leavePaidBasket();
   if (creation) return creation;
   const { basketId } = ofBasket();
   if (basketId) return { ok: true, basketId };
