@@ -437,14 +437,15 @@ test('India: a guest’s details outlast the menu and a failed payment, and go w
 });
 
 /** Pays for an order that can't be read until so many reads have failed. */
-async function payUnheard(times: number) {
+/** The order can be read neither before nor after the payment, nor `more` times afterwards. */
+async function payUnheard(more: number) {
   const here = await atCheckout('AU101');
   const { page } = here;
   await signInAtCheckout(page);
   const total = await totalAtCheckout(page);
   await addPaymentMethod(page);
   await answerGateway(page);
-  const unread = { match: 'GET /ordering/au/v1/orders/', status: 503, times };
+  const unread = { match: 'GET /ordering/au/v1/orders/', status: 503, times: 2 + more };
   here.server.memory.of(newFaults).push({ ...lostPayment }, unread);
   const unknown = page.getByText(/can't tell yet whether your payment/);
   await pressPlaceOrder(page);
@@ -453,7 +454,7 @@ async function payUnheard(times: number) {
 }
 
 test('an app that is reloaded while it pays finds its order, and says so while it cannot', async () => {
-  const { here, page, total, unknown } = await payUnheard(2);
+  const { here, page, total, unknown } = await payUnheard(1);
   await page.reload();
   await unknown.waitFor();
   await page.reload();
@@ -462,7 +463,7 @@ test('an app that is reloaded while it pays finds its order, and says so while i
 });
 
 test('nothing is added to an order while its payment is unclear, and then the way leads to it', async () => {
-  const { here, page, total, unknown } = await payUnheard(2);
+  const { here, page, total, unknown } = await payUnheard(1);
   await page.goBack();
   await addOnsClose(page).click();
   const more = shown(page, 'btn-cartItemIncrease');

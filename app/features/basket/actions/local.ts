@@ -1,3 +1,4 @@
+import type { BasketLine } from '@/records/basket';
 import * as types from '@/store/actionTypes';
 
 import type { AddressChoices, LeftOut, QuantityEntry, UnavailableModifiers } from '../slice/state';
@@ -52,6 +53,12 @@ export const setHiddenCouponDisposition = (value: unknown) => ({
 export const setLeftOut = (leftOut: LeftOut) => ({
   type: types.REORDER_LEFT_OUT,
   leftOut,
+});
+
+/** Lines were removed from a basket that only the app still holds, for its member has left. */
+export const setLeftLines = (foodLines: BasketLine[]) => ({
+  type: types.LEFT_LINES_CHANGED,
+  foodLines,
 });
 
 /** A product that is added once a store and an order type are chosen. */

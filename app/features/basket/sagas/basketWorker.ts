@@ -2,7 +2,7 @@ import type { Action } from 'redux';
 
 import { inTurn } from '@/api/inTurn';
 import { apiWorker, type Answer, type Call, type WorkerRow } from '@/api/worker';
-import type { AddedLine, Basket } from '@/records/basket';
+import type { AddedLine, Basket, BasketLine } from '@/records/basket';
 
 import type * as actions from '../actions';
 import { changeOnce } from './changeOnce';
@@ -26,6 +26,7 @@ interface ChangeRow<A> extends Omit<WorkerRow<A, Basket>, 'failure' | 'ask'> {
   /** See `changeOnce`. */
   keepsOrder?: boolean;
   adds?: (action: A) => AddedLine[];
+  leaves?: (lines: BasketLine[], action: A) => BasketLine[];
   /** Further changes that are part of this one. It has succeeded even if they fail. */
   completedBy?: (basket: Basket, action: A) => Generator<unknown, Basket>;
   /** The type of the failure action, or what makes it. No `answer`: the basket is no longer in hand. */
@@ -53,6 +54,7 @@ export const basketChange = <A extends Action<string>>(row: ChangeRow<A>) =>
           again: isDeletion ? undefined : sameFor(call, asked),
           keepsOrder,
           adds: row.adds?.(asked),
+          leaves: row.leaves && ((lines) => row.leaves!(lines, asked)),
         });
         if (!completedBy || !isBasket(answer)) return answer;
         return { ...answer, response: yield* completedBy(answer.response as Basket, asked) };

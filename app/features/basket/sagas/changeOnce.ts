@@ -4,12 +4,13 @@ import { call, delay, put } from 'redux-saga/effects';
 import endpoints from '@/api/endpoints';
 import { type Answer, type Call, isGone, request } from '@/api/worker';
 import { asyncStorageKeys } from '@/config/appConstants';
-import type { AddedLine, Basket } from '@/records/basket';
+import type { AddedLine, Basket, BasketLine } from '@/records/basket';
 import * as types from '@/store/actionTypes';
 import { READ_LAG_MS } from '@/store/lateReads';
 import { isCharging, leavesBasketOpen } from '@/store/paying';
 import { isRefusal, sendOnce } from '@/utils/device/sendOnce';
 
+import { resetCartReducer, setLeftLines } from '../actions';
 import { heldBasket, isBasket } from './held';
 import { renewBasket } from './renewal';
 
@@ -27,6 +28,8 @@ interface BasketChange {
   keepsOrder?: boolean;
   /** The dishes that it adds. If the basket turns out to be paid, the next one gets them. */
   adds?: AddedLine[];
+  /** Of a removal: what it leaves. */
+  leaves?: (lines: BasketLine[]) => BasketLine[];
 }
 
 const CLOSED: Answer<never> = { status: 0, response: null, isRefused: true };
@@ -36,7 +39,7 @@ const isDecided = (answer: Answer<Basket>) =>
 
 /** Used in place of `request` for every change of a basket. */
 export function* changeOnce(change: Call, action: Action<string>, about: BasketChange) {
-  const { basketId, isDone, again, keepsOrder, adds } = about;
+  const { basketId, isDone, again, keepsOrder, adds, leaves } = about;
   const isOpen: boolean = keepsOrder || (yield call(leavesBasketOpen, basketId, adds));
   if (!isOpen) return CLOSED;
 
@@ -73,6 +76,12 @@ export function* changeOnce(change: Call, action: Action<string>, about: BasketC
     if (isGone(read) && again) {
       const isForgotten = read.status === 404;
       const renewal = yield* renewBasket(basketId, action, { isForgotten, needsOne: true });
+      // A guest can always remove what a member has left, also while no new basket can be made of it.
+      const left = renewal === 'emptied' && heldBasket()?.id === basketId && heldBasket()?.foodLines;
+      if (left && leaves) {
+        const lines = leaves(left);
+        yield put(lines.length > 0 ? setLeftLines(lines) : resetCartReducer());
+      }
       // Status 0, so that no error pop-up follows: the customer was told already, or need not know. Of all
       // changes, only those that the app makes by itself come this far during a payment.
       if (renewal === 'emptied' || (renewal === 'unknown' && isCharging()))

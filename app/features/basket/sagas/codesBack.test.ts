@@ -1,4 +1,5 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
+import type { Action } from 'redux';
 
 import { configureApi, fakeBackend } from '@/api/testing/fakeBackend';
 import { forgetMember } from '@/auth/personalData';
@@ -98,6 +99,27 @@ test('the food also stays while the store cannot keep the time, until the guest 
   const retimed = orderReadyDateTimeUpdate({ tenantId, params: { basketId }, postBody });
   expect((await answerTo(store.dispatch, retimed)).ok).toBe(true);
   expect(cart().cartData).toMatchObject({ id: expect.stringMatching(/^made/), foodLines });
+});
+
+test.each([
+  ['one line', actions.removeLineItemAction({ tenantId: 'T', basketId: '', basketLineItemId: 'L' })],
+  ['all', actions.removeAllItemAction({ tenantId: 'T', basketId: '' })],
+])('until then the guest can remove %s', async (_, { payload, type }) => {
+  const { cart, store } = await leftCart(true, true);
+  const basketId = cart().cartData.id!;
+  await answerTo(store.dispatch, { type, payload: { ...payload, basketId } } as Action<string>);
+  expect(cart().cartData.foodLines ?? []).toEqual([]);
+});
+
+test('a gift card that the cart lost is not named to whoever goes on after another end of the session', async () => {
+  const { cart, handOver, signIn, store } = await leftCart(false);
+  await handOver('G');
+  signIn('M1');
+  await handOver('M1');
+  expect(cart().leftOut?.names).toEqual(['Free fries']);
+  void forgetMember('sessionEnded');
+  store.dispatch(setUserParams({ loggedIn: false }));
+  expect(cart().leftOut).toBeUndefined();
 });
 
 test.each([

@@ -50,6 +50,12 @@ export const updateItemQuantity = basketChange<Asked<'updateItemQuantityAction'>
   endpoint: endpoints.updateQuantity,
   basketId: ({ payload }) => payload.params.basketId,
   adds: ({ payload, postBody }) => moreOf(payload.params.basketLineItemId, postBody.quantity),
+  leaves: (lines, { payload, postBody }) =>
+    lines.map((line) =>
+      line.id === payload.params.basketLineItemId && postBody.quantity < line.quantity
+        ? { ...line, quantity: postBody.quantity }
+        : line,
+    ),
   isDone: (read, before, { payload, postBody }) =>
     hasNewQuantity(read, before, payload.params.basketLineItemId, postBody.quantity),
   query: ({ payload }) => payload.params,
@@ -125,6 +131,7 @@ export const removeLineItem = basketChange<Asked<'removeLineItemAction'>>({
   endpoint: endpoints.remoteItem,
   basketId: ({ payload }) => payload.basketId,
   isDone: (read, _, { payload }) => !lineIn(read, payload.basketLineItemId),
+  leaves: (lines, { payload }) => lines.filter(({ id }) => id !== payload.basketLineItemId),
   query: ({ payload: { basketId, basketLineItemId } }) => ({ basketId, basketLineItemId }),
   success: (removeLineItemResponse, { payload }) => ({
     type: types.REMOVE_LINE_ITEM_SUCCESS,
@@ -138,6 +145,7 @@ export const removeMultipleLineItem = basketChange<Asked<'removeMultipleLineItem
   endpoint: endpoints.removeMultipleItems,
   basketId: ({ payload }) => payload.basketId,
   isDone: (read, _, { postBody }) => !postBody.some((lineId) => lineIn(read, lineId)),
+  leaves: (lines, { postBody }) => lines.filter(({ id }) => !postBody.includes(id)),
   body: ({ postBody }) => postBody,
   success: (removeLineItemResponse) => ({
     type: types.REMOVE_LINE_ITEM_SUCCESS,
@@ -150,6 +158,7 @@ export const removeAllItem = basketChange<Asked<'removeAllItemAction'>>({
   endpoint: endpoints.clearCart,
   basketId: ({ payload }) => payload.basketId,
   isDone: ({ foodLines }) => !foodLines?.length,
+  leaves: () => [],
   success: (removeAllItemResponse) => {
     const emptied = { type: types.REMOVE_All_ITEM_SUCCESS, removeAllItemResponse };
     return tenantOption('componentOptions.app.cart.displayMultiLumenComponent', false)

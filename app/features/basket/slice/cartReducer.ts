@@ -1,12 +1,14 @@
 import type { memberSessionEnded } from '@/auth/actions';
 import { authActionTypes } from '@/auth/actionTypes';
 import type { getCustomerInfoSuccess } from '@/auth/surroundings';
+import type { BasketLine } from '@/records/basket';
 import * as types from '@/store/actionTypes';
 import { reducerFrom, type Changes } from '@/store/reducerFrom';
 import { DayJsUtil } from '@/utils/time/dateTime';
 
 import type * as local from '../actions/local';
 import { sealCodes } from '../rules/codesLeft';
+import { amountOfLine } from '../rules/linePrice';
 import { basketChanges } from './basket';
 import { couponChanges } from './coupons';
 import { pointChanges } from './points';
@@ -25,6 +27,9 @@ const cleared = ({ checkinOrders = {} }: CartState): CartState => ({
   isHiddenCouponDisposition: undefined,
   checkinOrders,
 });
+
+const totalOf = (lines: BasketLine[]) =>
+  lines.reduce((total, line) => total + amountOfLine(line), 0);
 
 const ownChanges: Changes<CartState> = {
   [types.CUSTOMER_ID_UPDATED]: (_, { payload }: Sent<'setCustomerIdUpdated'>) => ({
@@ -67,6 +72,13 @@ const ownChanges: Changes<CartState> = {
     isUserSuppressedAddLumenModal: action.isUserSuppressedAddLumenModal ?? false,
   }),
 
+  [types.LEFT_LINES_CHANGED]: ({ cartData }, { foodLines }: Sent<'setLeftLines'>) => {
+    const { foodLines: before = [], total = 0, subtotal = 0 } = cartData;
+    const less = totalOf(before) - totalOf(foodLines);
+    return {
+      cartData: { ...cartData, foodLines, total: total - less, subtotal: subtotal - less },
+    };
+  },
   [types.REORDER_LEFT_OUT]: (_, { leftOut }: Sent<'setLeftOut'>) => ({ leftOut }),
   [types.QR_CODE_SCAN_TIME]: (_, { time }: Sent<'qrCodeScanTimeAction'>) => ({
     qrCodeScanTime: time ?? DayJsUtil.nowInEpoch(),
@@ -96,7 +108,7 @@ const ownChanges: Changes<CartState> = {
   }),
   [types.CART_RESET]: cleared,
   [authActionTypes.MEMBER_SESSION_ENDED]: (
-    { cartData, codesLeft },
+    { cartData, codesLeft, leftOut },
     { value }: ReturnType<typeof memberSessionEnded>,
   ) => {
     const codes = sealCodes(cartData);
@@ -108,6 +120,8 @@ const ownChanges: Changes<CartState> = {
       },
       leftBy: value,
       codesLeft: codes ? { by: value, codes } : codesLeft,
+      // It names the member's gift cards.
+      leftOut: leftOut?.areCodes ? undefined : leftOut,
     };
   },
   // Somebody else goes on with a cart that a guest has made their own.
@@ -140,10 +154,10 @@ const takesOver: string[] = [
   types.STORE_SCHEDULE_DATA,
 ];
 
+const noAnswers: string[] = [authActionTypes.MEMBER_SESSION_ENDED, types.LEFT_LINES_CHANGED];
+
 const isAnswer = (action: { type: string; isNew?: boolean }) =>
-  action.type === types.BASKET_DETAILS_SUCCESS
-    ? action.isNew
-    : action.type !== authActionTypes.MEMBER_SESSION_ENDED;
+  action.type === types.BASKET_DETAILS_SUCCESS ? action.isNew : !noAnswers.includes(action.type);
 
 export const cartReducer: typeof reduce = (state, action) => {
   const next = reduce(state, action);

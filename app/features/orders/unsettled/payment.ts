@@ -124,10 +124,13 @@ export function openPaidOrder({ id, status, orderingDateTime }: Order): void {
 /** Pages that look for themselves, or load the order. */
 const lookingPages: unknown[] = [stackNavigation.Checkout, popUpNavigation.ModalPostOrderLoading];
 
+const isLookedFor = () => isPaying() || lookingPages.includes(pageInFront());
+
+/** Says whether another look is not needed. */
 async function leadToPaidOrder(): Promise<boolean> {
+  if (isLookedFor()) return true;
   const { payment } = await lookAtPayments();
-  if (isPaying() || lookingPages.includes(pageInFront())) return true;
-  if (payment.is === 'made') openPaidOrder(payment.order);
+  if (payment.is === 'made' && !isLookedFor()) openPaidOrder(payment.order);
   return payment.is === 'made';
 }
 
