@@ -52,3 +52,24 @@ test.each([
     timeStopOf({ requestedDateTime: { isForNow: !wanted, futureDateTime: time } }, stores),
   ).toEqual(stop);
 });
+
+test.each([
+  ['20:45', undefined],
+  ['21:45', { stop: 'closed' }],
+])('an order for %s tomorrow, when the store closes later than today', (wanted, stop) => {
+  jest.useFakeTimers({ now: at('12:00:00') * 1000 });
+  holdState({ tenantReducer: tenants.ca });
+  const store = storeOf('ours', 'OPEN');
+  const operatingHours = [
+    { day: 'WEDNESDAY', availableHours: { from: '10:00', to: '21:00' } },
+    { day: 'THURSDAY', availableHours: { from: '10:00', to: '22:00' } },
+  ];
+  const time = Date.parse(`2026-03-05T${wanted}:00+11:00`) / 1000;
+  const stores = {
+    store: { ...store, summary: { ...store.summary, timings: { operatingHours } } },
+    selectedDisposition: 'pickup',
+    fulfillment: { asap: false, scheduled: { time, date: '2026-03-05' } },
+  } as unknown as RootState['storesReducer'];
+  const basket = { requestedDateTime: { isForNow: false, futureDateTime: time } };
+  expect(timeStopOf(basket, stores)).toEqual(stop);
+});

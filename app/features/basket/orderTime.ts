@@ -83,6 +83,7 @@ export function checkStoreClosedCondition(basket: Partial<Basket>, stores: Store
   const { asap, scheduled } = stores.fulfillment ?? {};
   const { isForNow = true, futureDateTime = 0 } = basket.requestedDateTime ?? {};
   const moment = DayJsUtil.tz(isForNow ? undefined : futureDateTime * 1000, summary?.timeZoneIANA);
+  const isToday = moment.isSame(DayJsUtil.tz(undefined, summary?.timeZoneIANA), 'day');
   const {
     storeClosedModalTiming,
     storeCloseTime,
@@ -92,6 +93,9 @@ export function checkStoreClosedCondition(basket: Partial<Basket>, stores: Store
     tenantOption('orderservTime', 'HH:mm'),
     sharedState().tenantReducer?.buffertimepmpickup,
     tenantOption('useTradingHoursForStoreCloseCalculation', false),
+    undefined,
+    // The store may close at another hour on the order's day.
+    isToday ? undefined : moment.startOf('day').valueOf(),
   );
   // A store that never closes has hours that end at midnight too: that is no closing.
   const closes = minutesUntilClose <= MINUTES_A_DAY;

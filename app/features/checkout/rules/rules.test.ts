@@ -87,6 +87,15 @@ describe('the validation', () => {
     });
   });
 
+  test('no tip replaces one that only the gateway’s page knew of', () => {
+    const driverTippingChargeOption = [{ name: '20%', value: 20, isSelected: true }];
+    const offering = { ...order, driverTippingChargeOption };
+    expect(getValidateOrderRequest(offering, card, noChoices, setting).driverTippingCharge).toBe(0);
+    expect(getValidateOrderRequest(order, card, noChoices, setting)).not.toHaveProperty(
+      'driverTippingCharge',
+    );
+  });
+
   test.each([
     ['delivery', 'Ring twice'],
     ['pickup', 'Extra napkins'],

@@ -17,14 +17,16 @@ export function getDeliveryChargeForSummary(
 }
 
 /**
- * The tip to send with an order; undefined where there is none. One that was sent before stays in the
- * order until it is replaced, with 0 if there is no tip any more.
+ * The tip to send with an order; undefined where it takes none. One that was sent before, perhaps by the
+ * gateway's own page, stays in the order until it is replaced: so no tip is sent as 0.
  */
 export const tipToSend = (
   option: TippingOption | undefined,
   order: Partial<Order> = {},
 ): number | undefined =>
-  option || order.driverTippingCharge ? getDeliveryChargeForSummary(option, order) : undefined;
+  option || order.driverTippingCharge || order.driverTippingChargeOption?.length
+    ? getDeliveryChargeForSummary(option, order)
+    : undefined;
 
 /** The choice as this order prices it: a percentage follows the order, an own amount stays. */
 export function tipOf(

@@ -17,10 +17,11 @@ import { getResolvedCheckoutDeliveryAddress, selectCartData, selectPlace } from 
  */
 
 /**
- * A note for the rider and the name of the address go with the house, the flat with the whole address,
- * the rest with the order.
+ * A note for the rider and the name of the address go with the house, the flat with the whole address, a
+ * refusal of offers and news with the customer, the rest with the order.
  */
-const owners: Partial<Record<keyof Choices, 'house' | 'address'>> = {
+const owners: Partial<Record<keyof Choices, 'house' | 'address' | 'customer'>> = {
+  subscribed: 'customer',
   isContactless: 'house',
   instruction: 'house',
   deliveryNote: 'house',
@@ -29,7 +30,7 @@ const owners: Partial<Record<keyof Choices, 'house' | 'address'>> = {
   addressName: 'house',
   addressLine: 'address',
 };
-type Owner = 'order' | 'house' | 'address';
+type Owner = 'order' | 'house' | 'address' | 'customer';
 
 /** The choices of each owner, and which order, house or address it was. */
 type Owned = Partial<Record<Owner, { key: string; own: Partial<Choices> }>>;
@@ -76,7 +77,9 @@ function selectKeys(state: RootState): Record<Owner, string> {
   const [flat = '', ...lines] = getResolvedCheckoutDeliveryAddress(state).addressLines ?? [];
   const { lat, lng } = geometry?.location ?? {};
   const house = lat && lng ? `${lat} ${lng}` : [...lines, deliveryAddress?.pinCode].join();
-  return { order: selectOrderKey(state), house, address: `${house} ${flat}` };
+  // Another order type can mean another basket; the customer stays the same until the order is made.
+  const customer = 'this one';
+  return { order: selectOrderKey(state), house, address: `${house} ${flat}`, customer };
 }
 
 /**
@@ -112,6 +115,7 @@ export function useOwnChoices() {
     ...ownOf(choices, 'order'),
     ...ownOf(choices, 'house'),
     ...ownOf(choices, 'address'),
+    ...ownOf(choices, 'customer'),
   };
   const choose = (change: Partial<Choices>) => {
     const { forms, choices: before } = typedFor(typed, keys.order);
