@@ -4,7 +4,7 @@ import { test } from 'node:test';
 import type { Page, Route } from 'playwright-core';
 
 import { newFaults } from '../backend/control/faults';
-import { visit } from './harness';
+import { visit, type Visit } from './harness';
 import { insidesOf } from './insides';
 import { becomeMember, visitAccount } from './steps/account';
 import { addDish, menuOfStore } from './steps/menu';
@@ -34,8 +34,8 @@ const deliveredTo = { latitude: 17.066, longitude: 77.944 };
 const furtherOff = { latitude: 16.883, longitude: 78 };
 const allClosed = { latitude: 16.371, longitude: 78 };
 const nowhere = { latitude: 17.674, longitude: 78.094 };
-const inIndia = (geolocation: typeof nearby) =>
-  visit({ tenant: 'in', geolocation, permissions: ['geolocation'] });
+const inIndia = (geolocation: typeof nearby, prepare?: (server: Visit['server']) => void) =>
+  visit({ tenant: 'in', geolocation, permissions: ['geolocation'], prepare });
 
 async function acceptStore(page: Page) {
   await page.getByText('takeaway is open near you').waitFor();
@@ -81,13 +81,32 @@ test('a page that did not load comes at the next try', async () => {
   await page.getByTestId('btn-startYourOrder').waitFor();
 });
 
-test('India makes a delivery basket for the place that it shows', async () => {
-  const { page, problems } = await inIndia(deliveredTo);
+/** All that the map knows of a place without houses; the point is the middle of the road. */
+const road = {
+  address_components: [
+    { long_name: 'Old Mumbai Highway', short_name: 'Old Mumbai Highway', types: ['route'] },
+  ],
+  formatted_address: 'Old Mumbai Highway, Hyderabad',
+  geometry: { location: { lat: 17.017, lng: 77.971 } },
+  place_id: 'road',
+  types: ['route'],
+};
+
+test('India makes a delivery basket for where the phone is, beside a road without houses too', async () => {
+  const { page, problems } = await inIndia(deliveredTo, (server) =>
+    server.memory.of(newFaults).push({
+      match: '/places/in/maps/api/geocode',
+      status: 200,
+      times: 1,
+      body: { status: 'OK', results: [road] },
+    }),
+  );
   const { service, deliveryAddress } = await nextBasket(page);
   await page.getByText('and you are ordering for Delivery').waitFor();
   const { place } = await orderOf(page);
   assert.equal(service, 'delivery');
-  assert.equal(Number(deliveryAddress.location.latitude), place.geometry?.location.lat);
+  assert.equal(Number(deliveryAddress.location.latitude), deliveredTo.latitude);
+  assert.equal(place.geometry?.location.lat, deliveredTo.latitude);
   assert.deepEqual(deliveryAddress.addressLines, place.deliveryAddress?.addressLines);
   assert.deepEqual(problems, []);
 });

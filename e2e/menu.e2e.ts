@@ -18,7 +18,7 @@ const found = (page: Page, itemId: string) =>
 const openSearch = (page: Page, name = 'Search') =>
   page.getByRole('button', { name, exact: true }).click();
 
-test('a search suggests from the third letter, and the menu is not downloaded for it', async () => {
+test('a search suggests from the third letter, marks what is sold out, and downloads no menu', async () => {
   const { page, server, problems } = await visit({ path: menuOfStore('AU101') });
   await cardOf(page, 'classic-burger').waitFor();
   await openSearch(page);
@@ -31,6 +31,10 @@ test('a search suggests from the third letter, and the menu is not downloaded fo
 
   await cardOf(page, 'classic-burger').waitFor({ state: 'hidden' });
   await found(page, 'chefs-burger').waitFor();
+  await openSearch(page);
+  await field.fill('prawn');
+  await field.press('Enter');
+  await found(page, 'prawn-pizza').getByText('Sold out at your store').waitFor();
   const downloads = server.memory
     .of(newSeenRequests)
     .filter(

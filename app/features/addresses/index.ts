@@ -13,6 +13,7 @@ export { getFormatedAddress } from './rules/geocodeResults';
 export { SuggetionsComponent } from './components/SuggetionsComponent';
 
 // ---- Addresses as they are kept and written
+export { keepAllowed } from './rules/addressInfo';
 export * from './rules/addressTexts';
 export * from './rules/cleanAddress';
 export * from './rules/door';

@@ -39,22 +39,22 @@ async function askStatus(dispatch: Dispatch, stores: StoreRecord[], services: st
 }
 
 /**
- * Looks for an open store around a position, in widening attempts. It ends without a finding where
+ * Looks for an open store around the phone, in widening attempts. It ends without a finding where
  * a service fails, no store is in reach, or it is no longer wanted.
  */
 export async function findOpenStore(
   dispatch: Dispatch,
-  position: { lat: number; lng: number },
+  point: { lat: number; lng: number },
   isWanted: () => boolean,
 ): Promise<Finding | undefined> {
   const found = await answerTo<FoundPlace>(
     dispatch,
-    getCurrentAddress({ ...getGoogleApiConfig(), ...position, directResponse: true }),
+    getCurrentAddress({ ...getGoogleApiConfig(), ...point, directResponse: true }),
   );
   if (!found.ok || !isWanted()) return undefined;
   const { results, deliveryAddress } = found.response;
-  const place = { ...results[0], deliveryAddress };
-  const point = place.geometry.location;
+  // The phone's own point: of a street whose houses it does not know, the map service names the middle.
+  const place = { ...results[0], geometry: { location: point }, deliveryAddress };
 
   const tenant = currentState().tenantReducer;
   const limits = tenant.storeSearch;

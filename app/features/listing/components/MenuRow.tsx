@@ -29,9 +29,9 @@ export function MenuRow({ product, index, section, title, handlers }: Props) {
   const flags = useSelector(selectUIFlags);
   const locker = useSelector(selectSecretMenuData)?.productCardLockerIcon?.fields?.mobileImage;
   const category = section ?? categoryMapById?.[own?.categoryId ?? ''];
-  // The category in which it stands here: the dish's record names only one of them.
-  const categoryId = category?.id ?? item.categoryId;
-  const lack = useLack({ ...item, parentID: product.id, categoryId });
+  // In the menu a dish is judged where it stands: its record names only one of its categories. Results
+  // of a search stand nowhere, and their `product` has the item's id: the menu knows their places.
+  const lack = useLack(section ? { ...item, parentID: product.id, categoryId: section.id } : own);
   const itemCategory = title ?? own?.categoryName ?? '';
 
   return (

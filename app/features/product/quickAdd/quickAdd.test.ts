@@ -1,14 +1,15 @@
+import { holdState } from '@/store/testing/holdState';
+
 import { addLines } from './addLines';
 import { ask } from './order';
 import { updateLineQuantities } from './quantityStep';
+import { quickAdd } from './quickAdd';
 
 let mockBasketId = '';
 jest.mock('./order', () => ({
   ask: jest.fn(),
   ofBasket: () => ({ tenantId: 't', basketId: mockBasketId }),
-}));
-jest.mock('@/domain/surroundings', () => ({
-  currentState: () => ({ tenantReducer: { tenantId: 't' }, storesReducer: {} }),
+  selectIsStoreClosed: () => false,
 }));
 jest.mock('@/features/orderType', () => ({
   betweenOrders: (work: () => Promise<unknown>) => work(),
@@ -17,8 +18,10 @@ jest.mock('@/utils/ordering/basketPayload', () => ({ createBasketPayload: () => 
 
 const asked = () => jest.mocked(ask).mock.calls.map(([{ type }]) => type);
 const line = (Id: string) => [{ Id, quantity: 1 }];
+const slices = { tenantReducer: { tenantId: 't' }, storesReducer: {} };
 
 beforeEach(() => {
+  holdState(slices);
   mockBasketId = '';
   jest
     .mocked(ask)
@@ -46,4 +49,11 @@ test('new quantities stop at a removal that fails', async () => {
   jest.mocked(ask).mockResolvedValueOnce({ ok: false, response: null });
   expect(await updateLineQuantities({ kept: 3, gone: 0 })).toBe(false);
   expect(asked()).toEqual(['REMOVE_LINE_ITEM']);
+});
+
+test('a dish that waits for a store is noted at its price, also where the card gives none', async () => {
+  const items = [{ id: 'fries', categoryId: 'sides', availability: [{ price: 500 }] }];
+  const dispatch = holdState({ ...slices, menuReducer: { flatResponse: { items } } });
+  expect(await quickAdd({ id: 'fries' })).toBe('needsStore');
+  expect(dispatch.mock.calls).toMatchObject([[{ payload: { itemId: 'fries', itemPrice: 500 } }]]);
 });

@@ -19,6 +19,7 @@ export interface AddToCartRequest {
   /** Of the item. */
   id: string;
   customizable?: boolean;
+  /** Its price is compared with that of the store chosen later; the menu knows it if it is left out. */
   availability?: Availability[];
   /** What its card showed: see `acceptsPrice`. */
   shownPrice?: number;
@@ -46,16 +47,17 @@ export const chooseOrderType = () =>
   navigation.navigateToPopup(popUpNavigation.ModalSelectOrderType);
 
 function waitForStore(request: AddToCartRequest): QuickAddOutcome {
-  const { id, availability, customizable, sectionName, imageURIValue, noImage } = request;
-  const { additionalProperties } = selectMenuItem(currentState(), id) ?? {};
+  const { id, customizable, sectionName, imageURIValue, noImage } = request;
+  const onMenu = selectMenuItem(currentState(), id);
+  const availability = request.availability ?? onMenu?.availability ?? [];
   dispatchPlain(
     setFlagNonLocalizedAddCartAction({
       itemId: id,
-      itemPrice: availability?.[0]?.price ?? 0,
+      itemPrice: availability[0]?.price ?? 0,
       priceWithoutTaxValue: getPriceWithoutTax(
         true,
-        additionalProperties,
-        availability ?? [],
+        onMenu?.additionalProperties,
+        availability,
         true,
       ),
       setFlag: true,

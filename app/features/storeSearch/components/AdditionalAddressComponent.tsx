@@ -5,6 +5,7 @@ import { ActionButton } from '@/components/buttons/ActionButton';
 import { TextInputWithRightImageComponent } from '@/components/inputs/TextInputWithRightImageComponent';
 import { replayPrivacy } from '@/components/sessionReplay';
 import { Txt } from '@/components/texts/Txt';
+import { keepAllowed } from '@/features/addresses';
 import { selectIsReorder } from '@/store/selectors';
 import { useTenant } from '@/store/tenant';
 import { translate } from '@/utils/language/translation';
@@ -48,7 +49,7 @@ export function AdditionalAddressComponent({ place, onChangeAddress, submit }: P
           <TextInputWithRightImageComponent
             placeHolderText={translate('houseNumber')}
             value={place.door}
-            onChangeText={(door) => addressRegex.test(door) && onChangeAddress({ door })}
+            onChangeText={(text) => onChangeAddress({ door: keepAllowed(text, addressRegex) })}
             maxLength={CHARACTER_LIMIT}
             showMandatory
             testID="txt-houseNumber"
@@ -58,7 +59,7 @@ export function AdditionalAddressComponent({ place, onChangeAddress, submit }: P
           <TextInputWithRightImageComponent
             placeHolderText={translate('aditionalAddress')}
             value={place.flat}
-            onChangeText={(flat) => addressRegex.test(flat) && onChangeAddress({ flat })}
+            onChangeText={(text) => onChangeAddress({ flat: keepAllowed(text, addressRegex) })}
             maxLength={CHARACTER_LIMIT}
             autoComplete="address-line2"
             showMandatory={isFlatRequired}
