@@ -1,7 +1,9 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
 import type { Store } from 'redux';
 
-import { rememberPayment } from '@/features/orders';
+import { changePayment, notedPayment, rememberPayment } from '@/features/orders';
+import { addLines } from '@/features/product';
+import type { LineRequest } from '@/records/basket';
 import type { Order } from '@/records/order';
 import navigation from '@/routes/navigation';
 import { setStoreHandle } from '@/store/handle';
@@ -28,7 +30,14 @@ const STANDS = 'componentOptions.app.checkout.completeOrderOnPosFail';
 const REPORTS = 'showOrderSummaryOnSentToPosFailed';
 
 /** The page that opens after the wait, and what else has happened. The cart holds the basket "B". */
-async function finish(more: Partial<Order>, { option = '', madeOf = 'B' } = {}) {
+async function finish(
+  more: Partial<Order>,
+  {
+    option = '',
+    madeOf = 'B',
+    added,
+  }: { option?: string; madeOf?: string; added?: LineRequest[] } = {},
+) {
   jest.clearAllMocks();
   jest.mocked(tenantOption).mockImplementation((path, usual) => path === option || usual);
   jest.spyOn(navigation, 'navigate').mockImplementation();
@@ -42,6 +51,7 @@ async function finish(more: Partial<Order>, { option = '', madeOf = 'B' } = {}) 
   setStoreHandle(store as never);
   const order = { id: 'A', service: 'pickup', foodLines: [], ...more } as Order;
   await rememberPayment(madeOf, order);
+  if (added) await changePayment(order.id, { more: added });
   await execFinishedProgress(store, order.id, order);
   return [
     open.mock.lastCall?.[0],
@@ -74,4 +84,22 @@ test('an order is completed once, and empties only its own basket', async () => 
   const earlier = { madeOf: 'earlier' };
   expect(await finish(placed, earlier)).toBe('ModalPostOrderSummary reported bought');
   expect(await finish(placed, earlier)).toBe('ModalPostOrderSummary');
+});
+
+test('an order that was completed before the app ended still empties the cart, which had not been stored', async () => {
+  const placed = { status: 'sent-to-pos-completed' };
+  await finish(placed);
+  expect(await finish(placed)).toBe('ModalPostOrderSummary emptied');
+});
+
+test('what waits for the next basket is added before the payment is forgotten', async () => {
+  const added = [{ Id: 'wrap', quantity: 1, modGrps: [] }];
+  jest.mocked(addLines).mockImplementation(async () => {
+    // Else the new basket would lead back to this order.
+    expect(await notedPayment('A')).toMatchObject({ isSeen: true });
+    return { ok: false, step: 'line', response: null };
+  });
+  await finish({ status: 'sent-to-pos-completed' }, { added });
+  expect(addLines).toHaveBeenCalledWith(added);
+  expect(await notedPayment('A')).toBeUndefined();
 });

@@ -1,0 +1,66 @@
+import AsyncStorage from '@react-native-async-storage/async-storage';
+
+import { configureApi, fakeBackend } from '@/api/testing/fakeBackend';
+import { pause } from '@/auth/pause';
+import { basketSubsystem } from '@/features/basket/store';
+import type { Order } from '@/records/order';
+import navigation from '@/routes/navigation';
+import { CREATE_BASKETS_SUCCESS } from '@/store/actionTypes';
+import { settle, testStore } from '@/store/testing/testStore';
+
+import { ordersSubsystem } from '../store';
+import { changePayment, notedPayment, rememberPayment } from './inPayment';
+import { leavesBasketOpen, lookForPaidOrder } from './payment';
+
+jest.mock('@/auth/pause', () => ({ pause: jest.fn() }));
+jest.mock('@/routes/navigation');
+
+const order = { id: 'O', total: 900, foodLines: [] as Order['foodLines'] } as Order;
+const opened = () => jest.mocked(navigation.navigateToPopup).mock.calls.length;
+
+/** The basket "B" is in the cart, and the order "O" reads as these, one after the other. */
+async function begin(madeOf: string, ...statuses: string[]) {
+  jest.clearAllMocks();
+  await AsyncStorage.clear();
+  configureApi();
+  fakeBackend(() => ({
+    body: { id: 'O', status: statuses.length > 1 ? statuses.shift() : statuses[0] },
+  }));
+  const { store } = testStore([basketSubsystem, ordersSubsystem]);
+  store.dispatch({ type: CREATE_BASKETS_SUCCESS, response: { id: 'B', foodLines: [] } });
+  await rememberPayment(madeOf, order);
+}
+
+test.each([
+  ['the basket in the cart', 'B', ['accepted'], 1],
+  ['a basket that another has replaced', 'earlier', ['sent-to-pos-completed'], 1],
+  ['one, and reads lag behind', 'earlier', ['staged', 'accepted'], 1],
+  ['one, and has come to nothing', 'earlier', ['staged', 'payment-failed'], 0],
+])(
+  'whoever has lost sight of a payment is led to its order: for %s',
+  async (_, madeOf, reads, times) => {
+    await begin(madeOf, ...reads);
+    await lookForPaidOrder();
+    await settle(20);
+    expect(opened()).toBe(times);
+    expect(jest.mocked(pause).mock.calls.length).toBe(reads.length - 1);
+  },
+);
+
+test('an order that the customer has seen leads to itself only while its food is in the cart', async () => {
+  await begin('earlier', 'accepted');
+  await changePayment('O', { isSeen: true });
+  await lookForPaidOrder();
+  expect(opened()).toBe(0);
+  await changePayment('O', { basketId: 'B' });
+  await lookForPaidOrder();
+  expect(opened()).toBe(1);
+});
+
+test('what is added to a basket that turns out to be paid waits for the next one', async () => {
+  await begin('B', 'accepted');
+  const wrap = { Id: 'wrap', quantity: 1, modGrps: [] };
+  expect(await leavesBasketOpen('B', [wrap])).toBe(false);
+  expect(await leavesBasketOpen('B', [wrap])).toBe(false);
+  expect((await notedPayment('O'))?.more).toEqual([wrap, wrap]);
+});
