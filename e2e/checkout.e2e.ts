@@ -508,9 +508,11 @@ test('an order that the store does not answer keeps its basket, and a late answe
     .waitFor();
   await photograph('order-unsettled');
   Object.assign(first, { fate: undefined });
-  await page.reload();
+  await openMenuTab(page);
+  await openHomeTab(page);
   await page.getByText('The store has confirmed your order').filter({ visible: true }).waitFor();
-  await shown(page, 'btn-unsettledOrder').click();
+  // Whoever does not press there is led to the order by the next start.
+  await page.reload();
   await page.getByTestId('txt-pickupOrderId').waitFor();
 
   await page.goto(`${here.address}/menu`);

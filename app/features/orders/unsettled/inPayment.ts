@@ -26,8 +26,10 @@ export interface OrderInPayment {
   order?: Order;
   /** What was to be added when the order turned out to be paid: it goes into the next basket. */
   more?: AddedLine[];
-  /** The customer knows that this order was paid, or may have been. Another one is meant to be another. */
+  /** The customer has seen how the order ended. Another one is meant to be another. */
   isSeen?: boolean;
+  /** The customer knows that it was paid, and that the store has not answered yet. */
+  isAwaited?: boolean;
   /** The customer knows that nobody can say how this payment stands. */
   isTold?: boolean;
 }

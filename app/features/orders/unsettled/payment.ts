@@ -102,6 +102,7 @@ export async function lookAtPayments(): Promise<Look> {
   );
   const payments = looks.flatMap(({ kept, payment, isOwn }): Payment[] => {
     if (payment.is === 'none') return isOwn ? [payment] : [];
+    if (payment.is === 'made' && kept.isAwaited && isBeingPlaced(payment.order.status)) return [];
     if (payment.is === 'made' || (payment.is === 'unknown' && isOwn)) return [payment];
     return kept.isTold ? [] : [{ is: 'gone', orderId: kept.orderId }];
   });

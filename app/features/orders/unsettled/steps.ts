@@ -33,7 +33,7 @@ export async function leaveBasketTo(dispatch: Dispatch, order: Order): Promise<v
     {
       ...noted,
       ...{ basketId, orderId: order.id, order: outlineOf(order) },
-      ...(mustNotBePaid(order) && { isSeen: true, more: undefined }),
+      ...(mustNotBePaid(order) && { isAwaited: true, more: undefined }),
     },
   ]);
   if (selectCart(currentState()).cartData.id !== basketId) return;
@@ -54,7 +54,7 @@ async function takeBasketBack(dispatch: Dispatch, order: Order): Promise<void> {
     const read = await answerTo(dispatch, basketDetailsAction({ tenantId, basketId }));
     if (!read.ok) return navigation.navigate(tabNavigation.Home);
     // The old payment may still arrive: the next one looks for it first.
-    await changePayment(id, { order: undefined, isSeen: false });
+    await changePayment(id, { order: undefined, isAwaited: false });
   } else if (isSettled(order)) await forgetPayment(id);
   navigateToCartPage();
 }
