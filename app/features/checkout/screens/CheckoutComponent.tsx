@@ -44,6 +44,7 @@ export default function CheckoutComponent({ route }: ScreenProps<Params | undefi
   const summaryY = useRef(0);
   const message = messageOfStop(stop);
   const isChange = stop?.stop === 'changed';
+  const isWaiting = stop?.stop === 'findingOut';
   const hasMessage = Boolean(message);
   useEffect(() => {
     if (hasMessage || isMenuOver) scroll.current?.scrollTo({ y: isChange ? summaryY.current : 0 });
@@ -80,7 +81,8 @@ export default function CheckoutComponent({ route }: ScreenProps<Params | undefi
       >
         {/* What is being paid for cannot be changed meanwhile. */}
         <View style={[styles.blocks, payment.isBusy && styles.frozen]}>
-          <CheckoutHeader errorMessage={isChange ? '' : message} />
+          <CheckoutHeader errorMessage={isChange || isWaiting ? '' : message} />
+          {isWaiting && message && <InlineAlertComponent type="warning" message={message} />}
           {customer.loggedIn && options.enablePersonalInfoEditCheckout && <CheckoutPersonalInfo />}
           <DynamicMenuError show={isMenuOver} />
           {!customer.loggedIn && (
