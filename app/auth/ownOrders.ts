@@ -109,6 +109,16 @@ export async function phoneNumberFor(orderId: string): Promise<string> {
   return me().owner.isMembers ? '' : plain(order.phoneNumber);
 }
 
+/**
+ * The phone number that opens an order which this guest placed here, and which has become a member's since:
+ * they have signed in on another phone. Else empty.
+ */
+export async function phoneNumberGiven(orderId: string): Promise<string> {
+  const { customerId, isMembers } = me().owner;
+  const order = (await ownOrders.read()).find(({ id }) => id === orderId);
+  return !isMembers && order?.customerId === customerId ? plain(order.phoneNumber) : '';
+}
+
 /** Orders of a member whose session has ended: that person still waits for them, now as a guest. */
 export async function ordersLeftByMember(): Promise<string[]> {
   const ids = (await ownOrders.read()).filter(isRecent).map(({ id }) => id);

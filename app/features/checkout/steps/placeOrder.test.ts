@@ -3,10 +3,12 @@ import { configureApi, type FakeAnswer, fakeBackend } from '@/api/testing/fakeBa
 import { asyncStorageKeys } from '@/config/appConstants';
 import { updateItemQuantityAction } from '@/features/basket';
 import { basketSubsystem } from '@/features/basket/store';
+import { ordersInPaymentOf } from '@/features/orders';
 import { ordersSubsystem } from '@/features/orders/store';
 import type { payOrder } from '@/features/payments';
 import { profileSubsystem } from '@/features/profile/store';
 import { storesSubsystem } from '@/features/stores/store';
+import type { Order } from '@/records/order';
 import navigation from '@/routes/navigation';
 import { BASKET_DETAILS_SUCCESS } from '@/store/actionTypes';
 import { answerTo } from '@/store/answerTo';
@@ -325,6 +327,19 @@ test('what has not changed is paid by the order in hand, and no new one is made'
   answers.O2 = { body: { ...order('payment-failed'), id: 'O2' } };
   await press({ choices: { subscribed: false } });
   expect(mockCharge.mock.calls.flat()).toEqual(['O1', 'O1', 'O2', 'O3']);
+});
+
+test('the order that the page shows is paid, unless another phone’s has ended it', async () => {
+  const { press, answers } = await withBasket('ca');
+  makesNewOrders(answers);
+  answers.shown = { body: { ...order(), id: 'shown' } };
+  const placing = { order: { ...order(), id: 'shown' } as unknown as Order };
+  mockCharge.mockReturnValue(declined);
+  await press(placing);
+  expect((await ordersInPaymentOf('B1')).map(({ orderId }) => orderId)).toEqual(['shown']);
+  answers.shown = { body: { ...order('cancelled'), id: 'shown' } };
+  await press(placing);
+  expect((await ordersInPaymentOf('B1')).at(-1)?.orderId).toBe('O1');
 });
 
 test('a price that was told is agreed to, though the next press makes another order', async () => {

@@ -6,7 +6,7 @@ import endpointCatalogue, { type EndpointDescriptor } from '@/api/endpoints';
 import { appendFortanixIntoOrdersRequest } from '@/api/requestUrl';
 import { type Answer, apiWorker, type Call, isGone, request } from '@/api/worker';
 import { LoginManager } from '@/auth/LoginManager';
-import { phoneNumberFor, takeOrdersOver } from '@/auth/ownOrders';
+import { phoneNumberFor, phoneNumberGiven, takeOrdersOver } from '@/auth/ownOrders';
 import type { Order } from '@/records/order';
 import * as types from '@/store/actionTypes';
 
@@ -40,13 +40,17 @@ function* changeAsOwner<Reply>(values: Call, action: About & Action<string>) {
 }
 
 /**
- * When a member's session has ended, their order is read with its phone number. Somebody else may be
- * asking by now, and gets only its outline.
+ * When a member's session has ended, or a guest has signed in on another phone, their order is read with its
+ * phone number. Somebody else may be asking by now, and gets only its outline.
  */
 function* askForOrder(values: Call, action: Read) {
   const { orderId } = action.payload;
-  const Email: string = yield call(phoneNumberFor, orderId);
-  if (!Email) return yield* askAsOwner<Order>(values, action);
+  let Email: string = yield call(phoneNumberFor, orderId);
+  if (!Email) {
+    const own = yield* askAsOwner<Order>(values, action);
+    if (own.status === 403) Email = yield call(phoneNumberGiven, orderId);
+    if (!Email) return own;
+  }
   const endpoint = endpointCatalogue.postOrderTracking;
   const answer = yield* request<Order>({ ...values, endpoint, query: { orderId, Email } }, action);
   if (!isAskedOrder(answer, action) || !answer.response) return answer;

@@ -1,16 +1,18 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
 
 import { configureApi, fakeBackend } from '@/api/testing/fakeBackend';
+import { noteOwnOrder } from '@/auth/ownOrders';
 import { pause } from '@/auth/pause';
 import { basketSubsystem } from '@/features/basket/store';
 import type { Order } from '@/records/order';
 import navigation from '@/routes/navigation';
 import { CREATE_BASKETS_SUCCESS } from '@/store/actionTypes';
 import { settle, testStore } from '@/store/testing/testStore';
+import { connectHelpers } from '@/utils/ports';
 
 import { ordersSubsystem } from '../store';
 import { changePayment, notedPayment, rememberPayment } from './inPayment';
-import { leavesBasketOpen, lookForPaidOrder } from './payment';
+import { leavesBasketOpen, lookForPaidOrder, paymentOf } from './payment';
 
 jest.mock('@/auth/pause', () => ({ pause: jest.fn() }));
 jest.mock('@/routes/navigation');
@@ -63,4 +65,16 @@ test('what is added to a basket that turns out to be paid waits for the next one
   expect(await leavesBasketOpen('B', [wrap])).toBe(false);
   expect(await leavesBasketOpen('B', [wrap])).toBe(false);
   expect((await notedPayment('O'))?.more).toEqual([wrap, wrap]);
+});
+
+test('an order that the guest has taken to another phone is read with the number that they gave', async () => {
+  await begin('B', '');
+  connectHelpers({ authentication: () => ({ customerId: 'G', accessToken: 'token', email: '' }) });
+  await noteOwnOrder({ ...order, customer: { id: 'G', phoneNumber: '0412' } }, true);
+  fakeBackend(({ url }) =>
+    url.includes('/0412/order-tracking-url')
+      ? { body: { id: 'O', status: 'accepted' } }
+      : { status: 403, body: { errorCode: 'NOT_YOURS' } },
+  );
+  expect(await paymentOf('B')).toMatchObject({ is: 'made', order: { foodLines: [] } });
 });
