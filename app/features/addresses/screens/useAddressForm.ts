@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { Keyboard } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 
@@ -17,11 +17,12 @@ import {
   type AddressInfo,
   emptyAddress,
   type OrderAddress,
+  placeOfHouse,
   processGeolocationResult,
   readOrderAddress,
   readSavedAddress,
 } from '../rules/addressInfo';
-import { lacksDoor, numberTyped } from '../rules/door';
+import { lacksDoor, numberTyped, withDoor } from '../rules/door';
 import { addressRulesOf, isValid, validateData } from '../rules/validateAddress';
 import { useDeliveryCheck } from '../useDeliveryCheck';
 import { useLocator, useSuggestions } from '../usePlaceSearch';
@@ -45,10 +46,11 @@ function givenAddress({ isEdit, fromPostOrder, updatedAddress, ...saved }: Addre
 /** The address itself: how its place is found, and what that fills in. */
 function useAddress(params: AddressFormParams) {
   const tenant = useTenant();
+  const isPinMode = tenant.pinLocationEnabledOnMyAddress;
   const doorOf = (line: string, components: AddressComponent[] = [], typed = '') => {
     if (!lacksDoor(line, components, tenant)) return undefined;
     // Beside a pin, the house has no field of its own: nothing is put where the customer can't see it.
-    return tenant.pinLocationEnabledOnMyAddress ? '' : numberTyped(typed, line);
+    return isPinMode ? '' : numberTyped(typed, line);
   };
   const [given] = useState(() => {
     const address = givenAddress(params);
@@ -65,11 +67,34 @@ function useAddress(params: AddressFormParams) {
   const [pin, setPin] = useState<Coordinates>();
   const search = useSuggestions();
   const locator = useLocator();
+  /** The given line has no number: its place tells whether it names a house, or only a street. */
+  const [isReading, setReading] = useState(
+    Boolean(given?.location && given.place_id) &&
+      given?.door !== undefined &&
+      !(isPinMode && given.floor),
+  );
+  /** A street was picked. Which house is meant decides where it is, and whether a store delivers there. */
+  const isHouseAsked = !isPinMode && !isReading && info.door !== undefined;
 
   const change = (changes: Partial<AddressInfo>) => setInfo((old) => ({ ...old, ...changes }));
+  const readGiven = useEffectEvent(() => {
+    if (!given || !isReading) return;
+    const { address: description, place_id } = given;
+    const answers = {
+      onFound: ({ results: [{ address_components: components }] }: FoundPlace) => {
+        change({ door: doorOf(description, components) });
+        setReading(false);
+      },
+      onNothing: () => setReading(false),
+    };
+    locator.locate({ description, place_id }, answers, true);
+  });
+  useEffect(() => void readGiven(), []);
+
   const forgetPlace = (typed = '') => {
     locator.forget();
     search.look(typed);
+    setReading(false);
     setPlaceSelected(false);
     setUnknown(false);
     setUnanswered(undefined);
@@ -111,20 +136,40 @@ function useAddress(params: AddressFormParams) {
     },
   });
 
+  const confirmHouse = () => {
+    const { address, floor, city, state, postalCode: pinCode, country } = info;
+    const door = info.door?.trim();
+    if (!door) return;
+    Keyboard.dismiss();
+    setUnanswered(undefined);
+    const street = { addressLines: [floor, address], city, state, pinCode, country };
+    locator.locateHouse(door, street, {
+      onFound: (found) => {
+        const house = found && placeOfHouse(found.results[0]);
+        change({ ...house, address: withDoor(door, address), door: undefined });
+        setKnown((old) => ({ ...old, ...house }));
+      },
+      onNothing: () => setUnanswered({ retry: confirmHouse }),
+    });
+  };
+
   return {
     given,
     info,
     known,
     change,
-    placeSelected,
+    placeSelected: placeSelected && !isReading && !isHouseAsked,
+    isHouseAsked,
+    confirmHouse,
     isUnknown,
-    unanswered,
+    /** After a failure the customer may have changed the number. */
+    unanswered: unanswered && isHouseAsked ? { retry: confirmHouse } : unanswered,
     isLocating: locator.isLocating,
     isFindingPhone: locator.isFindingPhone,
     search,
     point: pin ?? info.location,
     typeAddress: (address: string) => {
-      change({ address });
+      change({ address, door: undefined });
       forgetPlace(address);
     },
     resetAddressField: () => {
