@@ -1,6 +1,6 @@
 import type { GeocodeResult } from '@/records/place';
 
-import { isHouse } from './door';
+import { isHouseFound } from './door';
 
 const answer = (number: string, street: string, numberType = 'street_number') =>
   ({
@@ -24,5 +24,5 @@ test.each([
   ['12', answer('', 'Long Road'), false],
 ])('of "%s", the geocoder has found the house or not: case %#', (door, found, expected) => {
   // The line may name the quarter, too.
-  expect(isHouse(found, { door, street: 'Long Road, Civic' })).toBe(expected);
+  expect(isHouseFound(found, { door, street: 'Long Road, Civic' })).toBe(expected);
 });

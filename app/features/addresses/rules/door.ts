@@ -61,7 +61,7 @@ const firstNumber = (text: string) => /^\d+/.exec(text.trim())?.[0];
 const numbersOf = (door: string) => door.split(/[/,]/).at(-1)?.split('-').map(firstNumber) ?? [];
 
 /** Whether the geocoder has found this very house: not its street, nor another house or street. */
-export function isHouse(
+export function isHouseFound(
   { address_components: components }: GeocodeResult,
   { door, street }: House,
 ): boolean {

@@ -17,7 +17,7 @@ import type {
   Suggestions,
 } from '../actions';
 import * as afriGis from '../rules/afriGisAnswers';
-import { isHouse } from '../rules/door';
+import { isHouseFound } from '../rules/door';
 import { bestFirst } from '../rules/geocodeResults';
 import { parseAddress, removePlusCode } from '../rules/parseAddress';
 import * as requests from '../rules/placeRequests';
@@ -123,7 +123,7 @@ export function* placesGeolocationCall(action: ReturnType<typeof getGeographicLo
     reshape: afriGis.transformAfriGisGeolocationResponse,
     isQuiet,
   });
-  const results = reply?.results?.filter((result) => !house || isHouse(result, house));
+  const results = reply?.results?.filter((result) => !house || isHouseFound(result, house));
   yield* keepPlace(action, reply && { ...reply, results }, {
     success: types.PLACES_GEOLOCATION_SUCCESS,
     failure: types.PLACES_GEOLOCATION_ERROR,

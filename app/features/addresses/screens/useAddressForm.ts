@@ -59,7 +59,11 @@ function useAddress(params: AddressFormParams) {
   const [info, setInfo] = useState(given ?? emptyAddress);
   /** The fields that the map service has filled in; the customer adds the others. */
   const [known, setKnown] = useState<Partial<AddressInfo>>(given ?? emptyAddress);
-  const [placeSelected, setPlaceSelected] = useState(Boolean(given?.location));
+  /** A line without a number may name a house or only a street: its place tells which. */
+  const [isDoubtful] = useState(
+    given?.door !== undefined && given.place_id !== '' && !(isPinMode && given.floor),
+  );
+  const [placeSelected, setPlaceSelected] = useState(Boolean(given?.location) && !isDoubtful);
   const [isUnknown, setUnknown] = useState(Boolean(given && !given.location));
   /** The map service did not say where the place is: this asks once more. */
   const [unanswered, setUnanswered] = useState<{ retry: () => void }>();
@@ -67,25 +71,19 @@ function useAddress(params: AddressFormParams) {
   const [pin, setPin] = useState<Coordinates>();
   const search = useSuggestions();
   const locator = useLocator();
-  /** The given line has no number: its place tells whether it names a house, or only a street. */
-  const [isReading, setReading] = useState(
-    Boolean(given?.location && given.place_id) &&
-      given?.door !== undefined &&
-      !(isPinMode && given.floor),
-  );
-  /** A street was picked. Which house is meant decides where it is, and whether a store delivers there. */
-  const isHouseAsked = !isPinMode && !isReading && info.door !== undefined;
+  /** Which house in a street is meant decides where it is, and whether a store delivers there. */
+  const isHouseAsked = placeSelected && info.door !== undefined && !isPinMode;
 
   const change = (changes: Partial<AddressInfo>) => setInfo((old) => ({ ...old, ...changes }));
   const readGiven = useEffectEvent(() => {
-    if (!given || !isReading) return;
+    if (!given?.location || !isDoubtful) return;
     const { address: description, place_id } = given;
     const answers = {
       onFound: ({ results: [{ address_components: components }] }: FoundPlace) => {
         change({ door: doorOf(description, components) });
-        setReading(false);
+        setPlaceSelected(true);
       },
-      onNothing: () => setReading(false),
+      onNothing: () => setPlaceSelected(true),
     };
     locator.locate({ description, place_id }, answers, true);
   });
@@ -94,7 +92,6 @@ function useAddress(params: AddressFormParams) {
   const forgetPlace = (typed = '') => {
     locator.forget();
     search.look(typed);
-    setReading(false);
     setPlaceSelected(false);
     setUnknown(false);
     setUnanswered(undefined);
@@ -158,7 +155,7 @@ function useAddress(params: AddressFormParams) {
     info,
     known,
     change,
-    placeSelected: placeSelected && !isReading && !isHouseAsked,
+    placeSelected: placeSelected && !isHouseAsked,
     isHouseAsked,
     confirmHouse,
     isUnknown,

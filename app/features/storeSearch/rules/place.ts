@@ -34,7 +34,10 @@ export interface Place {
   isHome?: boolean;
   /** The saved or recent address that it came from. */
   known?: KnownAddress;
-  /** The phone's position, in a country where the customer need not confirm it. */
+  /**
+   * The customer need not be asked whether it is right: they have chosen to use it, or their country takes
+   * the phone's position as it is.
+   */
   isTakenUnasked?: boolean;
 }
 

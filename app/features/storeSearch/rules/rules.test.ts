@@ -108,7 +108,11 @@ test('only a typed address is asked about, and only where the steps are apart or
   expect(questionAbout(place, false, australia)).toBeUndefined();
   expect(questionAbout(place, true, australia)).toBe('offer');
   expect(questionAbout(place, false, southAfrica)).toBe('offer');
-  expect(questionAbout({ ...place, isTakenUnasked: true }, false, southAfrica)).toBe('flat');
+  const used = searchReducer(
+    { ...emptySearch, place },
+    { type: 'requested', orderType: 'delivery' },
+  );
+  expect(questionAbout(used.place!, false, southAfrica)).toBe('flat');
   expect(questionAbout(knownPlace(home, place), false, southAfrica)).toBeUndefined();
 });
 
