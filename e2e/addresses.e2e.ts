@@ -5,6 +5,7 @@ import type { Page } from 'playwright-core';
 
 import { newFaults } from '../backend/control/faults';
 import { newSeenRequests } from '../backend/control/requests';
+import { newCustomers } from '../backend/customers/records';
 import { smallPhone, visit, type Visit } from './harness';
 import { insidesOf } from './insides';
 import { becomeMember, openAddressBook, visitAccount } from './steps/account';
@@ -85,6 +86,27 @@ test('a member saves an address, at the second try, then changes and deletes it'
   await page.getByRole('button', { name: 'Delete Cabin' }).click();
   await page.getByRole('button', { name: 'Yes, delete' }).click();
   await page.getByText('Nothing saved yet').waitFor();
+  assert.deepEqual(problems, []);
+});
+
+test('on a long road, a member hears whether a store delivers to their house, not to its middle', async () => {
+  const { page, server, problems } = await visitAccount({ tenant: 'ca', viewport: smallPhone });
+  await openAddressBook(page);
+  await page.getByRole('button', { name: 'Add an address' }).click();
+  await page.getByTestId('txt-addressInfoValue').fill('Eglinton Avenue West');
+  await suggestion(page, /Eglinton/).click();
+  await page.getByRole('radio').first().click();
+  await page.getByTestId('txt-houseNumber').fill('12');
+  assert.equal(await page.getByText(/checking|deliver (here|to)/i).count(), 0);
+  await page.getByRole('button', { name: 'Confirm' }).click();
+  await page.getByText('we deliver here').waitFor();
+  await page.getByRole('button', { name: 'Save', exact: true }).click();
+  await page.getByText('The address is saved.').waitFor();
+  const [saved] = [...server.memory.of(newCustomers).values()].flatMap(
+    ({ savedAddresses }) => savedAddresses,
+  );
+  assert.deepEqual(saved.addressLines, ['', '12 Eglinton Avenue West']);
+  assert.deepEqual([saved.city, saved.pinCode], ['Toronto', 'M4P 1E4']);
   assert.deepEqual(problems, []);
 });
 

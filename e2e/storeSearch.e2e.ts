@@ -91,6 +91,31 @@ test('Canada goes straight on to the time, and lets the customer come back', asy
   await close();
 });
 
+test('a long road is asked for its house, whose own store delivers, before any store is looked for', async () => {
+  for (const [tenant, road, house, store] of [
+    ['au', 'Northbourne Avenue', '12 Northbourne Avenue, Civic', 'Vyn City Walk'],
+    ['ca', 'Eglinton Avenue West', '12 Eglinton Avenue West, Toronto', 'Vyn Yonge & Eglinton'],
+  ]) {
+    const { page, server, photograph, close } = await search('delivery', { tenant });
+    const searches = () =>
+      server.memory.of(newSeenRequests).filter(({ url }) => url.includes('/nearby-stores/'));
+    await searchPlace(page, road);
+    await page.getByTestId('txt-houseNumber').fill('12');
+    assert.equal(searches().length, 0);
+    server.memory.of(newFaults).push({ match: '/geocode/', status: 503, times: 1 });
+    await page.getByTestId('btn-confirm').click();
+    await page.getByText('We can’t look up addresses right now').waitFor();
+    await photograph(`search-road-${tenant}`);
+    assert.equal(searches().length, 0);
+    await page.getByRole('button', { name: 'Try again' }).click();
+    // Canada goes straight on to the time.
+    if (tenant === 'au') await storeCard(page).getByTestId('btn-orderNow').click();
+    await shown(page, 'txt-deliveryAddress').locator('..').getByText(house).waitFor();
+    await page.getByText(store).filter({ visible: true }).waitFor();
+    await close();
+  }
+});
+
 test('India confirms a pin for delivery, and makes a pickup basket from the card', async () => {
   const visited = await search('delivery', { tenant: 'in' });
   const { page, photograph } = visited;

@@ -80,7 +80,7 @@ const countries: Record<TenantCode, Country> = {
 
 function writtenIn(language: string, { area, street, number = '' }: Place): Written {
   const write = (name?: Name) => (language.startsWith('en') ? name?.english : name?.local) ?? '';
-  return {
+  const at = {
     number,
     street: write(street?.name),
     area: write(area.name),
@@ -89,6 +89,8 @@ function writtenIn(language: string, { area, street, number = '' }: Place): Writ
     country: write(area.country),
     postcode: area.postcode,
   };
+  // A road through several areas has no one town or postal code; its houses have.
+  return street?.name.lengths && !number ? { ...at, area: '', town: '', postcode: '' } : at;
 }
 
 export const addressOf = (place: Place, language: string): string =>

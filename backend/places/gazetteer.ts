@@ -53,7 +53,9 @@ export interface Place {
 
 /** A street's name holds for so much of its line on either side of the area's centre. */
 const REACH = 4 * BLOCK;
+/** A long road goes on from there, with as many houses again for each length. */
 const HOUSES = 120;
+const lengthsOf = ({ name }: Street) => name.lengths ?? 1;
 /** Beyond this nobody knows what a place is called. */
 const FARTHEST = 40 * BLOCK;
 
@@ -111,6 +113,9 @@ export const areas: Area[] = tenantCodes.flatMap((code) =>
 export const areasOf = (tenantCode: TenantCode) =>
   areas.filter((area) => area.tenantCode === tenantCode);
 
+const longRoads = (tenantCode: TenantCode) =>
+  areasOf(tenantCode).flatMap(({ streets }) => streets.filter(({ name }) => name.lengths));
+
 // ---- Where a place is
 
 const startOf = ({ line: { isUpright }, area }: Street) => area.planned[isUpright ? 1 : 0] - REACH;
@@ -119,34 +124,50 @@ const startOf = ({ line: { isUpright }, area }: Street) => area.planned[isUprigh
 export const pointOnStreet = (street: Street, part: number): Point =>
   streetPoint(street.line, startOf(street) + part * 2 * REACH);
 
-export function positionOf({ area, street, number }: Place): Coordinates {
-  if (!street) return fromWorld(area.centre);
-  const house = number ? Number.parseInt(number, 10) * housesOf(area) : HOUSES / 2;
-  return fromWorld(pointOnStreet(street, (house % HOUSES) / HOUSES));
+/** In Australia "5/12" is the fifth flat of house 12. */
+const houseOf = ({ tenantCode }: Area, number: string) =>
+  Number.parseInt(tenantCode === 'au' ? number.replace(/^.*\//, '') : number, 10);
+
+function pointOf({ area, street, number }: Place): Point {
+  if (!street) return area.centre;
+  const houses = HOUSES * lengthsOf(street);
+  const house = number ? houseOf(area, number) * housesOf(area) : houses / 2;
+  return pointOnStreet(street, (house % houses) / HOUSES);
 }
+
+export const positionOf = (place: Place): Coordinates => fromWorld(pointOf(place));
 
 const distance = ([x, y]: Point, [otherX, otherY]: Point) => Math.hypot(x - otherX, y - otherY);
 
 const nearest = <Item>(items: Item[], distanceOf: (item: Item) => number) =>
   items.reduce((best, item) => (distanceOf(item) < distanceOf(best) ? item : best));
 
+const areaNear = (tenantCode: TenantCode, point: Point) =>
+  nearest(areasOf(tenantCode), ({ centre }) => distance(centre, point));
+
+/** A house on a long road lies in the area that is nearest to it. */
+const inItsArea = (place: Place): Place =>
+  place.street?.name.lengths && place.number
+    ? { ...place, area: areaNear(place.area.tenantCode, pointOf(place)) }
+    : place;
+
 /** What a map service knows of a place: some streets have no numbers. */
 const known = ({ number, ...place }: Place): Place =>
-  place.street?.name.isUnnumbered ? place : { ...place, number };
+  place.street?.name.isUnnumbered ? place : inItsArea({ ...place, number });
 
 /** The house at a point, if anything around it has a name. A village has neither streets nor numbers. */
 export function houseAt(tenantCode: TenantCode, position: Coordinates): Place | undefined {
   const point = toWorld(position);
-  const area = nearest(areasOf(tenantCode), ({ centre }) => distance(centre, point));
+  const area = areaNear(tenantCode, point);
   if (distance(area.centre, point) > FARTHEST) return undefined;
   if (area.streets.length === 0) return { area };
 
   const planned = toPlan(point);
   const partOf = (street: Street) => {
     const along = planned[street.line.isUpright ? 1 : 0] - startOf(street);
-    return Math.min(Math.max(along / (2 * REACH), 0.01), 0.99);
+    return Math.min(Math.max(along / (2 * REACH), 0.01), lengthsOf(street) - 0.01);
   };
-  const street = nearest(area.streets, (candidate) =>
+  const street = nearest([...area.streets, ...longRoads(tenantCode)], (candidate) =>
     distance(pointOnStreet(candidate, partOf(candidate)), point),
   );
   return known({ area, street, number: numberAt(area, partOf(street)) });
@@ -154,10 +175,12 @@ export function houseAt(tenantCode: TenantCode, position: Coordinates): Place | 
 
 // ---- Identifiers, which hold for ever: customers save them
 
-export const idOf = ({ area, street, number, building }: Place): string =>
-  [area.tenantCode, area.index, street && area.streets.indexOf(street), number, building]
+export function idOf({ area, street, number, building }: Place): string {
+  const { tenantCode, index, streets } = street?.area ?? area;
+  return [tenantCode, index, street && streets.indexOf(street), number, building]
     .filter((part) => part !== undefined)
     .join('.');
+}
 
 export function placeOf(id: string): Place | undefined {
   const [code, areaIndex, streetIndex, number, building] = id.split('.');
@@ -185,11 +208,27 @@ const buildingsOf = (tenantCode: TenantCode): Place[] => {
   return tenantCode === 'za' ? buildings.map((building) => ({ ...at, building })) : [];
 };
 
+/** The areas that a street runs through. */
+const areasAlong = (street: Street): Area[] =>
+  Array.from({ length: lengthsOf(street) }, (_, at) =>
+    at === 0 ? street.area : areaNear(street.area.tenantCode, pointOnStreet(street, at + 0.5)),
+  );
+
 function everyNameOf({ area, street, number, building }: Place): string {
-  const names = [street?.name, area.name, area.town, area.state, area.country];
-  const written = names.flatMap((name) => (name ? [name.local, name.english] : []));
+  const areasAround = street ? areasAlong(street) : [area];
+  const names = areasAround.flatMap(({ name, town, state, country }) => [
+    name,
+    town,
+    state,
+    country,
+  ]);
+  const written = [...(street ? [street.name] : []), ...names].flatMap((name) => [
+    name.local,
+    name.english,
+  ]);
   const ofHouse = building ? [building, number] : [];
-  return [...ofHouse, ...written, area.postcode, area.postcode.replace('-', '')].join(' ');
+  const codes = areasAround.flatMap(({ postcode }) => [postcode, postcode.replace('-', '')]);
+  return [...ofHouse, ...written, ...codes].join(' ');
 }
 
 interface Match {
@@ -211,7 +250,7 @@ function match(place: Place, words: string[]): Match {
   const { local, english } = (place.street ?? place.area).name;
   const ownName = readable(place.building ?? `${local} ${english}`);
   return {
-    place: place.building ? place : { ...place, number },
+    place: place.building ? place : inItsArea({ ...place, number }),
     known: words.filter(isKnown).length + (number ? 1 : 0),
     own: words.filter((word) => ownName.includes(word)).length,
   };
@@ -229,10 +268,14 @@ function matches(tenantCode: TenantCode, words: string[]): Match[] {
 export function placesNamed(tenantCode: TenantCode, text: string): Place[] {
   const words = wordsOf(text);
   if (words.length === 0) return [];
-  return matches(tenantCode, words)
-    .filter(({ known }) => known === words.length)
-    .sort((a, b) => b.own - a.own)
-    .map(({ place }) => place);
+  return (
+    matches(tenantCode, words)
+      .filter(({ known }) => known === words.length)
+      // Who names only an area does not mean the road that runs through it.
+      .filter(({ place, own }) => own > 0 || !place.street?.name.lengths)
+      .sort((a, b) => b.own - a.own)
+      .map(({ place }) => place)
+  );
 }
 
 /** The place that a written address means; buildings and notes in it may be unknown. */

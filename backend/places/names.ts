@@ -9,6 +9,8 @@ export interface Name {
 export interface NamedStreet extends Name {
   /** The map services do not know its houses' numbers, as in new estates. */
   isUnnumbered?: boolean;
+  /** A road through several neighbourhoods, so many times as long as other streets. */
+  lengths?: number;
 }
 
 /** A neighbourhood with its streets; the town is the stores' own unless it says otherwise. */
@@ -25,12 +27,19 @@ function nameOf(text: string): Name {
   return { local, english };
 }
 
-const streetOf = (text: string): NamedStreet => ({
-  ...nameOf(text.replace('*', '')),
-  isUnnumbered: text.includes('*'),
-});
+function streetOf(text: string): NamedStreet {
+  const [name, lengths] = text.replace('*', '').split('>');
+  return {
+    ...nameOf(name),
+    isUnnumbered: text.includes('*'),
+    lengths: lengths ? Number(lengths) : undefined,
+  };
+}
 
-/** `neighbourhood, town: street, street`; a star marks a street without numbers. */
+/**
+ * `neighbourhood, town: street, street`; a star marks a street without numbers, `>7` a road seven times
+ * as long as others.
+ */
 function areaOf(line: string): NamedArea {
   const [place, streets = ''] = line.split(':');
   const [name, town] = place.split(',').map(nameOf);
@@ -52,7 +61,7 @@ const district = (line: string): NamedArea => {
 /** One neighbourhood around each store, in the stores' order. */
 export const namedAreas: Record<TenantCode, NamedArea[]> = {
   au: areas(`
-Civic: City Walk, Northbourne Avenue, Bunda Street, London Circuit*
+Civic: City Walk, Northbourne Avenue>7, Bunda Street, London Circuit*
 Braddon: Lonsdale Street, Torrens Street, Elouera Street, Mort Street
 Dickson: Woolley Street, Antill Street, Cape Street, Challis Street
 Kingston: Giles Street, Jardine Street, Eyre Street, Kennedy Street
@@ -66,7 +75,7 @@ Phillip: Corinna Street, Launceston Street, Botany Street, Altree Court
 Belconnen: Benjamin Way, Emu Bank, Chandler Street, Cohen Street`),
 
   ca: areas(`
-Yonge-Eglinton: Yonge Street, Eglinton Avenue West, Duplex Avenue, Orchard View Boulevard*
+Yonge-Eglinton: Yonge Street, Eglinton Avenue West>20, Duplex Avenue, Orchard View Boulevard*
 Davisville: Mount Pleasant Road, Davisville Avenue, Merton Street, Balliol Street
 Lawrence Park: Weybourne Crescent, Lawrence Avenue East, Wanless Avenue, Dawlish Avenue
 Forest Hill: Spadina Road, Lonsdale Road, Forest Hill Road, Kilbarry Road

@@ -76,6 +76,16 @@ test.each(tenantCodes)('%s: a typed house becomes a full address near a store', 
   expect(written.place_id).toBe(place_id);
 });
 
+test('a long road has houses, a town and a postal code only once a number is typed', async () => {
+  const texts = async (input: string) =>
+    (await suggest('au', input, 'address')).predictions.map(({ description }) => description);
+  expect(await texts('Northbourne Avenue')).toEqual(['Northbourne Avenue, ACT']);
+  expect(await texts('12 Northbourne')).toEqual(['12 Northbourne Avenue, Civic, ACT']);
+  const address = '400 Northbourne Avenue, ACT, Australia';
+  const [house] = (await geocode('au', { address })).results;
+  expect(house.formatted_address).toBe('400 Northbourne Avenue, Parkes ACT 2600, Australia');
+});
+
 test('nothing is found where nothing is', async () => {
   const nothing = { results: [], status: 'ZERO_RESULTS' };
   expect(await geocode('au', { latlng: '51.5,0' })).toEqual(nothing);

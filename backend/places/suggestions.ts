@@ -11,10 +11,13 @@ const collections: Record<string, (place: Place) => boolean> = {
   '(regions)': ({ street }) => street === undefined,
 };
 
-const withHouses = (place: Place, count: number): Place[] =>
-  place.street && !place.number && !place.street.name.isUnnumbered
+function withHouses(place: Place, count: number): Place[] {
+  const { isUnnumbered, lengths } = place.street?.name ?? {};
+  // On a long road nobody can guess which houses are meant.
+  return place.street && !place.number && !isUnnumbered && !lengths
     ? [place, ...HOUSES.slice(0, count).map((number) => ({ ...place, number }))]
     : [place];
+}
 
 /** What a customer may mean who has typed so far. */
 export function suggest(tenantCode: TenantCode, input: string, types = ''): Place[] {

@@ -3,6 +3,8 @@ import type { DeliveryAddress, GeocodeResult, PlacePrediction } from '@/records/
 import type { Coordinates } from '@/records/shared';
 import * as types from '@/store/actionTypes';
 
+import type { House } from './rules/door';
+
 type Callback<Given extends unknown[] = []> = (...given: Given) => unknown;
 
 // ---- Looking for places
@@ -59,6 +61,10 @@ export interface GeocodeQuery {
   place_id?: string;
   place_name?: string;
   address?: string;
+  /** Nothing but this house counts as found. */
+  house?: House;
+  /** The screen itself tells the customer of a failure, where they need to know: no error pop-up. */
+  isQuiet?: boolean;
   key?: string;
 }
 

@@ -18,6 +18,7 @@ export * from './rules/addressTexts';
 export * from './rules/cleanAddress';
 export * from './rules/door';
 export * from './rules/prefectureAddress';
+export { addressLineText } from './rules/savedAddressText';
 export { useFavouriteStores } from './useFavouriteStores';
 
 // ---- The address book, and what the checkout does with it

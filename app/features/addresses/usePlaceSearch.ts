@@ -2,7 +2,7 @@ import { useEffect, useEffectEvent, useState } from 'react';
 import { useDispatch } from 'react-redux';
 
 import { useLastAnswer } from '@/components/hooks/useLastAnswer';
-import type { PlacePrediction } from '@/records/place';
+import type { DeliveryAddress, PlacePrediction } from '@/records/place';
 import type { Coordinates } from '@/records/shared';
 import { useTenant } from '@/store/tenant';
 import { getGoogleApiConfig } from '@/utils/places/addressTexts';
@@ -14,6 +14,8 @@ import {
   getPlacesList,
   resetAutocompleteData,
 } from './actions';
+import { withDoor } from './rules/door';
+import { addressLineText } from './rules/savedAddressText';
 
 /** Places are looked for once the customer has typed nothing for this long. */
 const PAUSE_MILLIS = 250;
@@ -131,12 +133,35 @@ export function useLocator() {
     locate: (
       { description, place_id: placeId }: Pick<PlacePrediction, 'description' | 'place_id'>,
       answers: Answers,
+      isQuiet = false,
     ) => {
-      const question = { placeName: description, placeId, ...getGoogleApiConfig() };
+      const question = { placeName: description, placeId, isQuiet, ...getGoogleApiConfig() };
       dispatch(getGeographicLocation(question, callbacksFor(answers)));
     },
     locateAddress: (address: string, answers: Answers) => {
       dispatch(getGeographicLocation({ address, ...getGoogleApiConfig() }, callbacksFor(answers)));
+    },
+    /**
+     * Looks up the house that the customer has named in a street. Nothing is found where the map service
+     * knows the street at most; `onNothing` tells only that nobody has answered.
+     */
+    locateHouse: (
+      door: string,
+      address: Partial<DeliveryAddress>,
+      { onFound, onNothing }: { onFound: (found?: FoundPlace) => void; onNothing: () => void },
+    ) => {
+      const street = address.addressLines?.[1] ?? '';
+      const question = {
+        address: addressLineText(address, withDoor(door, street)),
+        house: { door, street },
+        isQuiet: true,
+        ...getGoogleApiConfig(),
+      };
+      const answers = {
+        onFound,
+        onNothing: (isUnknown: boolean) => (isUnknown ? onFound() : onNothing()),
+      };
+      dispatch(getGeographicLocation(question, callbacksFor(answers)));
     },
     nameOf: (
       { latitude: lat, longitude: lng }: Coordinates,

@@ -36,10 +36,11 @@ export function AddressDetails({ form }: Props) {
 
   return (
     <>
-      {rules.isDoorRequired && (
+      {form.isHouseAsked && (
         <TextInputWithRightImageComponent
-          placeHolderText={translate(labels.door)}
+          placeHolderText={translate('houseNumber')}
           value={info.door ?? ''}
+          isDisabled={form.isLocating}
           onChangeText={(text) => change({ door: keepAllowed(text, addressRegex) })}
           maxLength={LONGEST_FLOOR}
           testID="txt-houseNumber"

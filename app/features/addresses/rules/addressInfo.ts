@@ -3,7 +3,6 @@ import type { Coordinates, WrittenPosition } from '@/records/shared';
 import { flatGoogleAddress } from '@/utils/places/googleAddress';
 
 import type { AddressBody } from '../actions';
-import { withDoor } from './door';
 
 /** An address while it is being written in the form. */
 export interface AddressInfo {
@@ -12,7 +11,7 @@ export interface AddressInfo {
   nickName: string;
   /** The street line. */
   address: string;
-  /** The house's number or name as the customer types it; only where the line has none. */
+  /** The house's number or name as the customer types it; only while the line has none. */
   door?: string;
   /** Flat, suite or floor, or the side street. */
   floor: string;
@@ -99,6 +98,12 @@ export function processGeolocationResult(
   };
 }
 
+/** What a house has of its own on a street that was known before. */
+export function placeOfHouse(result: GeocodeResult): Partial<AddressInfo> {
+  const { location, place_id, city, postalCode } = processGeolocationResult(result);
+  return { location, place_id, ...(city && { city }), ...(postalCode && { postalCode }) };
+}
+
 /** Addresses hold the flat before the street. */
 export const readSavedAddress = (saved: Partial<SavedAddress>): AddressInfo => ({
   addressId: saved.id,
@@ -156,7 +161,7 @@ export const addressBodyOf = (
   country: info.country,
   isPrimary,
   location: info.location,
-  addressLines: [info.floor, withDoor(info.door ?? '', info.address)],
+  addressLines: [info.floor, info.address],
   deliveryInstructions: info.deliveryInstructions,
   deliveryOptions: info.deliveryOptions,
   PlaceId: info.place_id,

@@ -38,6 +38,8 @@ interface PredictionsReply {
 export interface GeocodeReply {
   results?: GeocodeResult[];
   status?: string;
+  /** Left in an answer without results: 404 says that there is no such place. */
+  code?: number;
 }
 
 const SOUTH_AFRICA = 'South Africa';

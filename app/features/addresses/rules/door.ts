@@ -1,5 +1,5 @@
 import type { TenantRecord } from '@/config/tenants/types';
-import type { AddressComponent } from '@/records/place';
+import type { AddressComponent, GeocodeResult } from '@/records/place';
 
 import { parseAddress } from './parseAddress';
 
@@ -30,7 +30,14 @@ export function lacksDoor(
   const street = lettersOf(parseAddress(surroundings, mapping).addressLines[1]);
   const said = lettersOf(line);
   const isStreet = street !== '' && (said.startsWith(street) || street.startsWith(said));
-  return isStreet || !/[\d,]/.test(line);
+  if (isStreet) return true;
+  // Far from any street, what is no name of the area is the house's.
+  const isFarFromStreets =
+    surroundings.length > 0 && !surroundings.some(({ types }) => types.includes('route'));
+  if (isFarFromStreets) {
+    return said === '' || surroundings.some((part) => lettersOf(part.long_name) === said);
+  }
+  return !/[\d,]/.test(line);
 }
 
 const wordsOf = (text: string) => text.trim().split(/[\s,]+/);
@@ -40,6 +47,32 @@ export function numberTyped(text: string, street = '', postalCode = ''): string 
   const [first] = wordsOf(text);
   const isKnown = wordsOf(`${street} ${postalCode}`.toLowerCase()).includes(first.toLowerCase());
   return /\d/.test(first) && !isKnown ? first : '';
+}
+
+/** A house that the customer has named on the line of a street. */
+export interface House {
+  door: string;
+  street: string;
+}
+
+const firstNumber = (text: string) => /^\d+/.exec(text.trim())?.[0];
+
+/** 12 for "12a", "12-14", "5/12" and "Unit 5, 12"; none for "Lot 12", which the street's 12 may not be. */
+const numbersOf = (door: string) => door.split(/[/,]/).at(-1)?.split('-').map(firstNumber) ?? [];
+
+/** Whether the geocoder has found this very house: not its street, nor another house or street. */
+export function isHouseFound(
+  { address_components: components }: GeocodeResult,
+  { door, street }: House,
+): boolean {
+  const nameOf = (type: string) =>
+    components.find(({ types }) => types.includes(type))?.long_name ?? '';
+  const names = ['street_number', 'premise'].map(nameOf);
+  const number = firstNumber(names[0]);
+  const isNamed =
+    names.some((name) => lettersOf(name) === lettersOf(door)) ||
+    (number !== undefined && numbersOf(door).includes(number));
+  return isNamed && lettersOf(nameOf('route')) === lettersOf(street.split(',')[0]);
 }
 
 /** "17 City Walk", "The Willows, City Walk". */

@@ -1,4 +1,4 @@
-import type { SavedAddress } from '@/records/place';
+import type { DeliveryAddress, SavedAddress } from '@/records/place';
 
 import { isValidAddressField } from './cleanAddress';
 
@@ -11,6 +11,15 @@ interface Layout {
 
 const joined = (separator: string, ...parts: unknown[]) =>
   parts.filter(isValidAddressField).join(separator);
+
+/** An address in one line, without its flat unless another `line` is given for the street. */
+export function addressLineText(
+  address: Partial<DeliveryAddress>,
+  line = address.addressLines?.[1],
+): string {
+  const { city, state, pinCode, country } = address;
+  return joined(', ', line, joined(' ', city, state, pinCode), country);
+}
 
 /** A saved address as the address book shows it, in lines. */
 export function savedAddressText(

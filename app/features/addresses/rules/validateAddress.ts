@@ -8,8 +8,6 @@ interface AddressRules {
   accountNameRegex?: RegExp;
   postalCodeRegex?: RegExp;
   isNickNameRequired: boolean;
-  /** The house's number or name has a field of its own. */
-  isDoorRequired: boolean;
   isFloorRequired: boolean;
   isDeliveryOptionRequired: boolean;
 }
@@ -24,7 +22,6 @@ export function addressRulesOf(
     accountNameRegex: tenant.AccountNameRegex,
     postalCodeRegex: tenant.addressPostalCodeRegex,
     isNickNameRequired: tenantValue(tenant, `${address}.nickNameMandatory`, false),
-    isDoorRequired: lacksDoor && !isPinMode,
     isFloorRequired:
       // Beside a pin, the same field asks for the house's number.
       (lacksDoor && isPinMode) ||
@@ -72,7 +69,6 @@ export function checkIfPostalCodeSaved(
 export const labelKeys = {
   nickName: 'addressNickName',
   address: 'addressLabel',
-  door: 'houseNumber',
   floor: 'aptSuiteFloor',
   postalCode: 'postalCode',
   city: 'cityTown',
@@ -95,11 +91,10 @@ export function validateData(
   others: OtherNames,
   rules: AddressRules,
 ): AddressProblems {
-  const { isNickNameRequired, isDoorRequired, isFloorRequired, isDeliveryOptionRequired } = rules;
+  const { isNickNameRequired, isFloorRequired, isDeliveryOptionRequired } = rules;
   const needed: AddressProblems['missing'] = [
     ...(isNickNameRequired ? (['nickName'] as const) : []),
     'address',
-    ...(isDoorRequired ? (['door'] as const) : []),
     ...(isFloorRequired ? (['floor'] as const) : []),
     'postalCode',
     'city',

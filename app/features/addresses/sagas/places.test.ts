@@ -204,6 +204,27 @@ test('AfriGis gets its token and key, and answers like Google', async () => {
   ]);
 });
 
+const STREET = { results: [result('Main Road', 'P')], status: 'OK' };
+
+test.each([
+  ['its street', GOOGLE, STREET, true],
+  ['nothing', AFRIGIS, { code: 404 }, true],
+  ['no answer', GOOGLE, null, false],
+])('where the service has %s for a house, it is not found', async (_, tenant, body, isUnknown) => {
+  const { store } = start(tenant, { body });
+  const [successCallback, errorCallback] = [jest.fn(), jest.fn()];
+  const house = { door: '12', street: 'Main Road' };
+  store.dispatch(
+    actions.getGeographicLocation(
+      { address: '12 Main Road', house },
+      { successCallback, errorCallback },
+    ),
+  );
+  await settle(5);
+  expect(successCallback).not.toHaveBeenCalled();
+  expect(errorCallback).toHaveBeenCalledWith({ isUnknown });
+});
+
 test.each([
   ['a suggestion', { placeId: 'P' }, 'places-details/api/v3/details?&reference=P'],
   ['a typed place', { placeName: 'Rosebank' }, 'geocode/api/v3/address?&query=Rosebank'],

@@ -17,6 +17,7 @@ import type {
   Suggestions,
 } from '../actions';
 import * as afriGis from '../rules/afriGisAnswers';
+import { isHouseFound } from '../rules/door';
 import { bestFirst } from '../rules/geocodeResults';
 import { parseAddress, removePlusCode } from '../rules/parseAddress';
 import * as requests from '../rules/placeRequests';
@@ -86,8 +87,9 @@ interface Outcome {
 }
 
 /** The service has looked and knows no such place; anything else without a result is a failure. */
-const isEmptyAnswer = (reply: { results?: unknown; status?: string } | null): boolean =>
-  Array.isArray(reply?.results) && ['OK', 'ZERO_RESULTS'].includes(reply.status ?? 'OK');
+const isEmptyAnswer = (reply: afriGis.GeocodeReply | null): boolean =>
+  reply?.code === 404 ||
+  (Array.isArray(reply?.results) && ['OK', 'ZERO_RESULTS'].includes(reply.status ?? 'OK'));
 
 /** Reads the address of the place that was found, if any was. */
 function* keepPlace(
@@ -115,12 +117,14 @@ function* keepPlace(
 
 /** Where a suggestion, a place or an address is. */
 export function* placesGeolocationCall(action: ReturnType<typeof getGeographicLocation>) {
+  const { placeName, house, isQuiet } = action.payload;
   const reply = yield* ask(action, {
     write: requests.geocodeRequest,
     reshape: afriGis.transformAfriGisGeolocationResponse,
+    isQuiet,
   });
-  const { placeName } = action.payload;
-  yield* keepPlace(action, reply, {
+  const results = reply?.results?.filter((result) => !house || isHouseFound(result, house));
+  yield* keepPlace(action, reply && { ...reply, results }, {
     success: types.PLACES_GEOLOCATION_SUCCESS,
     failure: types.PLACES_GEOLOCATION_ERROR,
     write: (answer, tenant) => {

@@ -160,14 +160,16 @@ test('the customer writes what the map does not know', () => {
     results: [{ ...found, address_components }],
   });
   fireEvent.press(screen.getAllByRole('radio')[0]);
+  fireEvent.press(screen.getByTestId('btn-confirmAddressForm'));
+  answer(types.PLACES_GEOLOCATION_ACTION, 'errorCallback', { isUnknown: true });
   expect(canSave()).toBe(false);
   expect(screen.getByTestId('txt-cityTownValue')).toBeDisabled();
   fireEvent.changeText(screen.getByTestId('txt-postalCodeValue'), '2601');
   expect(canSave()).toBe(true);
 });
 
-test('a house whose number the map does not know is saved with the number that is typed', async () => {
-  const { answer, sent, stores } = open();
+/** Picks a street without a number, and names a house in it. */
+function nameHouse({ answer }: ReturnType<typeof open>, house: string) {
   fireEvent.changeText(address(), 'city walk');
   act(() => void jest.advanceTimersByTime(250));
   const street = { ...place, description: 'City Walk, Civic' };
@@ -175,14 +177,69 @@ test('a house whose number the map does not know is saved with the number that i
   fireEvent.press(screen.getByTestId('btn-placeSuggestion'));
   answer(types.PLACES_GEOLOCATION_ACTION, 'successCallback', { results: [result('City Walk')] });
   fireEvent.press(screen.getAllByRole('radio')[0]);
-  expect(canSave()).toBe(false);
-  fireEvent.changeText(screen.getByTestId('txt-houseNumber'), 'Lot 17');
+  fireEvent.changeText(screen.getByTestId('txt-houseNumber'), house);
+  fireEvent.press(screen.getByTestId('btn-confirmAddressForm'));
+}
+
+test('a house whose number the map does not know is saved with the number that is typed', async () => {
+  const form = open();
+  nameHouse(form, 'Lot 17');
+  const { answer, sent, stores } = form;
+  answer(types.PLACES_GEOLOCATION_ACTION, 'errorCallback', { isUnknown: true });
   stores({ allStores: [store] });
   fireEvent.press(saveButton());
   await waitFor(() => expect(sent(types.ADD_NEW_ADDRESS)).toHaveLength(1));
   expect(sent(types.ADD_NEW_ADDRESS)[0].payload.data).toMatchObject({
     addressLines: ['', 'Lot 17 City Walk'],
+    location: { latitude: -35.28, longitude: 149.13 },
   });
+});
+
+test('whether a store delivers to a long road is said for the house, once the map has found it', async () => {
+  const form = open();
+  nameHouse(form, '12');
+  const { answer, sent, stores } = form;
+  // Near the middle of the road.
+  stores({ allStores: [store] });
+  answer(types.PLACES_GEOLOCATION_ACTION, 'errorCallback', { isUnknown: false });
+  expect(screen.queryByText('addressIsServed')).toBeNull();
+
+  fireEvent.press(screen.getByTestId('btn-retryAddressForm'));
+  const { address_components: parts, ...street } = result('City Walk');
+  const postalCode = { long_name: '2620', short_name: '2620', types: ['postal_code'] };
+  const there = { lat: -35.4, lng: 149.13 };
+  const house = {
+    ...street,
+    address_components: [...parts.slice(0, -1), postalCode],
+    geometry: { location: there },
+  };
+  answer(types.PLACES_GEOLOCATION_ACTION, 'successCallback', { results: [house] });
+  stores({ allStores: [store], currentCount: 3 });
+  expect(screen.getByText('nonServiceableArea')).toBeOnTheScreen();
+  expect(address()).toHaveDisplayValue('12 City Walk');
+  stores({ allStores: [{ ...store, location: { latitude: there.lat, longitude: there.lng } }] });
+  fireEvent.press(saveButton());
+  await waitFor(() => expect(sent(types.ADD_NEW_ADDRESS)).toHaveLength(1));
+  expect(sent(types.ADD_NEW_ADDRESS)[0].payload.data).toMatchObject({
+    addressLines: ['', '12 City Walk'],
+    postalCode: '2620',
+    location: { latitude: there.lat, longitude: there.lng },
+  });
+});
+
+test.each([
+  ['Wirra House', 'Wirra Flats', 'locality', false],
+  ['City Walk', 'City Walk', 'route', true],
+])('of a saved "%s", the map tells whether its house is missing', (line, name, type, isAsked) => {
+  const { answer } = open({ ...saved, placeId: 'p1', addressLines: ['', line], isEdit: true });
+  const there = {
+    ...result(name),
+    address_components: [{ long_name: name, short_name: name, types: [type] }],
+  };
+  expect(screen.queryByTestId('txt-houseNumber')).toBeNull();
+  answer(types.PLACES_GEOLOCATION_ACTION, 'successCallback', { results: [there] });
+  expect(screen.queryByTestId('txt-houseNumber') !== null).toBe(isAsked);
+  expect(address()).toHaveDisplayValue(line);
 });
 
 test('nobody hears that no store delivers before the whole neighbourhood has answered', () => {

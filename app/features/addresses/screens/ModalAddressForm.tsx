@@ -61,7 +61,7 @@ export function ModalAddressForm({
         {form.isPinMode ? <AddressFormMapPinLocation form={form} /> : <AddressSearch form={form} />}
         {isPlaced && <AddressDetails form={form} />}
       </ScrollView>
-      {isPlaced ? <SaveButton form={form} /> : <ConfirmButton form={form} />}
+      {isPlaced && !form.isHouseAsked ? <SaveButton form={form} /> : <ConfirmButton form={form} />}
     </View>
   );
 }
@@ -113,15 +113,19 @@ function SaveButton({ form }: PartProps) {
   );
 }
 
-/** Confirms the pin. Only then does the form ask for the rest. */
+/** Confirms the pin, or the house in a street. Only then does the form ask for the rest. */
 function ConfirmButton({ form }: PartProps) {
+  const { isHouseAsked, info, isLocating } = form;
+  const isNamed = Boolean(info.door?.trim());
+  const isPinned = form.placeSelected && !form.isFindingPhone;
   return (
     <FormButtons
       label={translate('confirm')}
-      onPress={form.confirm}
+      onPress={isHouseAsked ? form.confirmHouse : form.confirm}
       onCancel={goBack}
-      isEnabled={form.placeSelected && !form.isLocating && !form.isFindingPhone}
+      isEnabled={!isLocating && (isHouseAsked ? isNamed : isPinned)}
       isBusy={form.isBusy}
+      missing={isHouseAsked && !isNamed ? translate('houseNumber') : undefined}
       testID="btn-confirmAddressForm"
     >
       <HeldUp form={form} />

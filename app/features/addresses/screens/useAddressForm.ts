@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { Keyboard } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 
@@ -17,11 +17,12 @@ import {
   type AddressInfo,
   emptyAddress,
   type OrderAddress,
+  placeOfHouse,
   processGeolocationResult,
   readOrderAddress,
   readSavedAddress,
 } from '../rules/addressInfo';
-import { lacksDoor, numberTyped } from '../rules/door';
+import { lacksDoor, numberTyped, withDoor } from '../rules/door';
 import { addressRulesOf, isValid, validateData } from '../rules/validateAddress';
 import { useDeliveryCheck } from '../useDeliveryCheck';
 import { useLocator, useSuggestions } from '../usePlaceSearch';
@@ -45,10 +46,11 @@ function givenAddress({ isEdit, fromPostOrder, updatedAddress, ...saved }: Addre
 /** The address itself: how its place is found, and what that fills in. */
 function useAddress(params: AddressFormParams) {
   const tenant = useTenant();
+  const isPinMode = tenant.pinLocationEnabledOnMyAddress;
   const doorOf = (line: string, components: AddressComponent[] = [], typed = '') => {
     if (!lacksDoor(line, components, tenant)) return undefined;
     // Beside a pin, the house has no field of its own: nothing is put where the customer can't see it.
-    return tenant.pinLocationEnabledOnMyAddress ? '' : numberTyped(typed, line);
+    return isPinMode ? '' : numberTyped(typed, line);
   };
   const [given] = useState(() => {
     const address = givenAddress(params);
@@ -57,7 +59,11 @@ function useAddress(params: AddressFormParams) {
   const [info, setInfo] = useState(given ?? emptyAddress);
   /** The fields that the map service has filled in; the customer adds the others. */
   const [known, setKnown] = useState<Partial<AddressInfo>>(given ?? emptyAddress);
-  const [placeSelected, setPlaceSelected] = useState(Boolean(given?.location));
+  /** A line without a number may name a house or only a street: its place tells which. */
+  const [isDoubtful] = useState(
+    given?.door !== undefined && given.place_id !== '' && !(isPinMode && given.floor),
+  );
+  const [placeSelected, setPlaceSelected] = useState(Boolean(given?.location) && !isDoubtful);
   const [isUnknown, setUnknown] = useState(Boolean(given && !given.location));
   /** The map service did not say where the place is: this asks once more. */
   const [unanswered, setUnanswered] = useState<{ retry: () => void }>();
@@ -65,8 +71,24 @@ function useAddress(params: AddressFormParams) {
   const [pin, setPin] = useState<Coordinates>();
   const search = useSuggestions();
   const locator = useLocator();
+  /** Which house in a street is meant decides where it is, and whether a store delivers there. */
+  const isHouseAsked = placeSelected && info.door !== undefined && !isPinMode;
 
   const change = (changes: Partial<AddressInfo>) => setInfo((old) => ({ ...old, ...changes }));
+  const readGiven = useEffectEvent(() => {
+    if (!given?.location || !isDoubtful) return;
+    const { address: description, place_id } = given;
+    const answers = {
+      onFound: ({ results: [{ address_components: components }] }: FoundPlace) => {
+        change({ door: doorOf(description, components) });
+        setPlaceSelected(true);
+      },
+      onNothing: () => setPlaceSelected(true),
+    };
+    locator.locate({ description, place_id }, answers, true);
+  });
+  useEffect(() => void readGiven(), []);
+
   const forgetPlace = (typed = '') => {
     locator.forget();
     search.look(typed);
@@ -111,20 +133,40 @@ function useAddress(params: AddressFormParams) {
     },
   });
 
+  const confirmHouse = () => {
+    const { address, floor, city, state, postalCode: pinCode, country } = info;
+    const door = info.door?.trim();
+    if (!door) return;
+    Keyboard.dismiss();
+    setUnanswered(undefined);
+    const street = { addressLines: [floor, address], city, state, pinCode, country };
+    locator.locateHouse(door, street, {
+      onFound: (found) => {
+        const house = found && placeOfHouse(found.results[0]);
+        change({ ...house, address: withDoor(door, address), door: undefined });
+        setKnown((old) => ({ ...old, ...house }));
+      },
+      onNothing: () => setUnanswered({ retry: confirmHouse }),
+    });
+  };
+
   return {
     given,
     info,
     known,
     change,
-    placeSelected,
+    placeSelected: placeSelected && !isHouseAsked,
+    isHouseAsked,
+    confirmHouse,
     isUnknown,
-    unanswered,
+    /** After a failure the customer may have changed the number. */
+    unanswered: unanswered && isHouseAsked ? { retry: confirmHouse } : unanswered,
     isLocating: locator.isLocating,
     isFindingPhone: locator.isFindingPhone,
     search,
     point: pin ?? info.location,
     typeAddress: (address: string) => {
-      change({ address });
+      change({ address, door: undefined });
       forgetPlace(address);
     },
     resetAddressField: () => {

@@ -7,7 +7,7 @@ import { SectionHeading } from '@/components/page/SectionHeading';
 import { replayPrivacy } from '@/components/sessionReplay';
 import { Txt } from '@/components/texts/Txt';
 import { status } from '@/config/appConstants';
-import { sortSavedAddress } from '@/features/addresses';
+import { addressLineText, sortSavedAddress } from '@/features/addresses';
 import type { Order } from '@/records/order';
 import type { DeliveryAddress } from '@/records/place';
 import { selectIsLoggedIn, selectProfile } from '@/store/selectors';
@@ -16,7 +16,7 @@ import { translate } from '@/utils/language/translation';
 import { DayJsUtil } from '@/utils/time/dateTime';
 import { write } from '@/utils/time/written';
 
-import { addressLineText, flatOf } from '../rules/place';
+import { flatOf } from '../rules/place';
 import { getRecentAddressFromOrderHistory } from '../rules/shortcuts';
 import type { StoreSearch } from '../screens/useStoreSearch';
 import { looks } from './parts';

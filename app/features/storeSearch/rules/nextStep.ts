@@ -27,9 +27,9 @@ export function questionAbout(
   tenant: TenantRecord,
 ): 'offer' | 'flat' | undefined {
   const options = tenant.componentOptions.app.storeSearch;
-  const question = place.door === undefined ? undefined : 'flat';
-  if (options.isAutoLocaliseForDelivery || !hasFlatLine(place, reorder, tenant)) return question;
-  if (place.known) return options.isAdditionalAddressRequired && !place.flat ? 'flat' : question;
+  if (place.isConfirmed || options.isAutoLocaliseForDelivery) return undefined;
+  if (!hasFlatLine(place, reorder, tenant)) return undefined;
+  if (place.known) return options.isAdditionalAddressRequired && !place.flat ? 'flat' : undefined;
   return options.skipUseThisAddress || place.isTakenUnasked ? 'flat' : 'offer';
 }
 

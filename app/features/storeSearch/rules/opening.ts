@@ -109,10 +109,7 @@ export function openingState(situation: Situation, tenant: TenantRecord): Search
     tenant.componentOptions.app.storeSearch;
   const place = given ?? (showSelectVyn ? lastFound : undefined);
   if (!place || !isAddress(place, tenant)) return emptySearch;
-  if (showSelectVyn) {
-    const step = place.door === undefined ? 'list' : 'address';
-    return { ...at(place), request: { orderType }, step };
-  }
+  if (showSelectVyn) return { ...at(place), request: { orderType }, step: 'list' };
   const request = isAutoLocaliseForDelivery ? { orderType } : undefined;
   return { ...at(place), request, showMap: showMapOnChangeAddress };
 }

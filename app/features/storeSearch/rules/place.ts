@@ -1,5 +1,6 @@
 import type { TenantRecord } from '@/config/tenants';
 import {
+  addressLineText,
   type FoundPlace,
   getFormatedAddress,
   lacksDoor,
@@ -23,13 +24,20 @@ export interface Place {
   deliveryAddress?: DeliveryAddress;
   /** Apartment, unit or floor. */
   flat: string;
-  /** The house's number or name as the customer types it; only where the map service knows none. */
+  /** The house's number or name as the customer types it; only while the address lacks it. */
   door?: string;
+  /** The customer has confirmed the address with its house: nothing more is asked about it. */
+  isConfirmed?: boolean;
+  /** The customer or their phone has said where the door is. */
+  isPinned?: boolean;
   /** Chosen for a delivery: the customer lives there, whatever the map service knows of it. */
   isHome?: boolean;
   /** The saved or recent address that it came from. */
   known?: KnownAddress;
-  /** The phone's position, in a country where the customer need not confirm it. */
+  /**
+   * The customer need not be asked whether it is right: they have chosen to use it, or their country takes
+   * the phone's position as it is.
+   */
   isTakenUnasked?: boolean;
 }
 
@@ -55,10 +63,12 @@ export const barePlace = (point: Point, text = '', placeId = ''): Place => ({
  * It may be in what they have `typed`.
  */
 export function askingForDoor(place: Place, tenant: TenantRecord, typed: string[] = []): Place {
-  const { addressLines, pinCode } = place.deliveryAddress ?? {};
+  const { deliveryAddress } = place;
+  const { addressLines, pinCode } = deliveryAddress ?? {};
   const street = addressLines?.[1] ?? '';
   // Where members put a pin on a map, the line of the flat names the house, too.
-  const isNamed = tenant.pinLocationEnabledOnMyAddress && place.flat !== '';
+  const flat = place.flat || (deliveryAddress && flatOf(deliveryAddress));
+  const isNamed = tenant.pinLocationEnabledOnMyAddress && Boolean(flat);
   if (isNamed || !lacksDoor(street, place.components, tenant)) return place;
   const numbers = typed.map((text) => numberTyped(text, street, pinCode));
   return { ...place, door: numbers.find(Boolean) ?? '' };
@@ -92,16 +102,6 @@ const isWritten = (text?: string) => Boolean(text) && text !== 'undefined';
 
 export const flatOf = ({ addressLines }: DeliveryAddress): string =>
   isWritten(addressLines?.[0]) ? addressLines[0] : '';
-
-/** An address in one line, without its flat unless another `line` is given for the street. */
-export function addressLineText(
-  address: DeliveryAddress,
-  line = address.addressLines?.[1],
-): string {
-  const { city, state, pinCode, country } = address;
-  const town = [city, state, pinCode].filter(isWritten).join(' ');
-  return [line, town, country].filter(isWritten).join(', ');
-}
 
 /** A known address keeps its own text and point; the geocoder adds what is missing. */
 export function knownPlace(known: KnownAddress, found: Place): Place {
@@ -144,7 +144,9 @@ export function readPlace(given: OrderPlace | undefined, tenant: TenantRecord): 
   const [text, flat = ''] = (given.formatted_address ?? '').split('\n').reverse();
   const { place_id: placeId = '', address_components: components = [], deliveryAddress } = given;
   const { isHome } = given;
-  return askingForDoor({ text, point, placeId, components, deliveryAddress, flat, isHome }, tenant);
+  const place = { text, point, placeId, components, deliveryAddress, flat, isHome };
+  // The address of a basket comes without a geocoder's parts, and was asked for its house before.
+  return deliveryAddress && components.length === 0 ? place : askingForDoor(place, tenant);
 }
 
 /**
@@ -160,34 +162,41 @@ export function isAddress(place: Place, tenant: TenantRecord): boolean {
   return components.some(({ types }) => types.includes('route') || types.includes('premise'));
 }
 
-/** The place with the typed number or name of the house, as if the map service had known it. */
-function withTypedDoor(place: Place): Place {
-  const { text, components, deliveryAddress } = place;
-  const door = place.door?.trim();
-  if (!door) return place;
-  const { addressLines: [flat = '', street = '', ...others] = [], state } = deliveryAddress ?? {};
-  // Far from any street its line is the state again.
-  const line = withDoor(door, street === state ? '' : street);
+/**
+ * A street's place with the number or name that was typed for the house, and with that house's own point,
+ * town and postal code where the map service knows them: `house`.
+ */
+export function placeOfHouse(street: Place, house?: Place): Place {
+  const { text, components, deliveryAddress, ...rest } = street;
+  const door = street.door?.trim() ?? '';
+  const { addressLines: [flat = '', line = '', ...others] = [], state } = deliveryAddress ?? {};
+  const { city, pinCode } = house?.deliveryAddress ?? {};
+  const address = deliveryAddress && {
+    ...deliveryAddress,
+    city: city || deliveryAddress.city,
+    pinCode: pinCode || deliveryAddress.pinCode,
+    // Far from any street its line is the state again.
+    addressLines: [flat, withDoor(door, line === state ? '' : line), ...others],
+  };
+  const number = { long_name: door, short_name: door, types: ['street_number'] };
+  const isNumber = ({ types }: AddressComponent) => types.includes('street_number');
   return {
-    ...place,
-    text: withDoor(door, text),
-    components: [{ long_name: door, short_name: door, types: ['street_number'] }, ...components],
-    deliveryAddress: deliveryAddress && {
-      ...deliveryAddress,
-      addressLines: [flat, line, ...others],
-    },
+    ...rest,
+    ...(house && { point: house.point, placeId: house.placeId }),
+    text: house && address ? addressLineText(address) : withDoor(door, text),
+    components: [number, ...(house?.components ?? components).filter((part) => !isNumber(part))],
+    deliveryAddress: address,
+    door: undefined,
+    isConfirmed: true,
   };
 }
 
 /** The place as the order keeps it: a flat stands on a line of its own before the address. */
-export function orderPlaceOf(chosen: Place): OrderPlace & { formatted_address: string } {
-  const place = withTypedDoor(chosen);
-  return {
-    geometry: { location: place.point },
-    formatted_address: [place.flat.trim(), place.text].filter(Boolean).join('\n'),
-    address_components: place.components,
-    place_id: place.placeId,
-    deliveryAddress: place.deliveryAddress,
-    isHome: place.isHome,
-  };
-}
+export const orderPlaceOf = (place: Place): OrderPlace & { formatted_address: string } => ({
+  geometry: { location: place.point },
+  formatted_address: [place.flat.trim(), place.text].filter(Boolean).join('\n'),
+  address_components: place.components,
+  place_id: place.placeId,
+  deliveryAddress: place.deliveryAddress,
+  isHome: place.isHome,
+});

@@ -13,13 +13,14 @@ import {
   knownPlace,
   orderPlaceOf,
   type Place,
+  placeOfHouse,
   readPlace,
   withSavedAddress,
 } from './place';
 import { emptySearch, type SearchEvent, searchReducer, type SearchState } from './searchState';
 import { getBestSuggestionForQuery, getRecentAddressFromOrderHistory } from './shortcuts';
 
-const { au: australia, in: india, za: southAfrica } = initialState;
+const { au: australia, in: india, th: thailand, za: southAfrica } = initialState;
 
 const point = { lat: 10, lng: 20 };
 const place: Place = { text: '12 Main Road', point, placeId: 'p', components: [], flat: '' };
@@ -107,7 +108,11 @@ test('only a typed address is asked about, and only where the steps are apart or
   expect(questionAbout(place, false, australia)).toBeUndefined();
   expect(questionAbout(place, true, australia)).toBe('offer');
   expect(questionAbout(place, false, southAfrica)).toBe('offer');
-  expect(questionAbout({ ...place, isTakenUnasked: true }, false, southAfrica)).toBe('flat');
+  const used = searchReducer(
+    { ...emptySearch, place },
+    { type: 'requested', orderType: 'delivery' },
+  );
+  expect(questionAbout(used.place!, false, southAfrica)).toBe('flat');
   expect(questionAbout(knownPlace(home, place), false, southAfrica)).toBeUndefined();
 });
 
@@ -223,24 +228,55 @@ test.each([
 test('a typed door stands before the street, and is asked for once', () => {
   const street = askingForDoor(found('City Walk', walk), australia, ['12 city w', 'City Walk']);
   expect(street.door).toBe('12');
-  expect(questionAbout(street, false, australia)).toBe('flat');
   for (const [door, line] of [
     ['Lot 17', 'Lot 17 City Walk'],
     ['The Willows', 'The Willows, City Walk'],
   ]) {
-    const ordered = orderPlaceOf({ ...street, door });
+    const settled = placeOfHouse({ ...street, door });
+    expect(questionAbout(settled, false, southAfrica)).toBeUndefined();
+    const ordered = orderPlaceOf(settled);
     expect(ordered.formatted_address).toBe(`${line}, Civic ACT 2601`);
     expect(ordered.deliveryAddress?.addressLines).toEqual(['', line]);
     expect(ordered.geometry?.location).toBe(street.point);
     expect(readPlace(ordered, australia)?.door).toBeUndefined();
   }
+});
+
+test('a house on a long road has its own point, town and postal code', () => {
+  const road = found('Long Road', part('Long Road', 'route'));
+  const ofRoad = { ...home, addressLines: ['', 'Long Road'], city: '', pinCode: '' };
+  const house = {
+    ...found('12 Long Road', part('12', 'street_number')),
+    point: { lat: 9, lng: 20 },
+  };
+  const settled = placeOfHouse({ ...road, deliveryAddress: ofRoad, door: '5/12' }, house);
+  expect(settled).toMatchObject({
+    text: '5/12 Long Road, Town ST 1, Land',
+    point: house.point,
+    deliveryAddress: { addressLines: ['', '5/12 Long Road'], city: 'Town', pinCode: '1' },
+  });
+});
+
+test('what the lines of an address say is not asked again', () => {
   const { state } = home;
   const village = found(
     state,
     part('Wirra Flats', 'locality'),
     part(state, 'administrative_area_level_1'),
   );
-  const farm = orderPlaceOf({ ...askingForDoor(village, australia), door: 'The Willows' });
+  const asked = askingForDoor(village, australia);
+  expect(asked.door).toBe('');
+  const farm = orderPlaceOf(placeOfHouse({ ...asked, door: 'The Willows' }));
   expect(farm.deliveryAddress?.addressLines).toEqual(['', 'The Willows']);
+  // From the order, from a basket without a geocoder's parts, and from the address book.
   expect(readPlace(farm, australia)?.door).toBeUndefined();
+  expect(readPlace({ ...farm, address_components: [] }, australia)?.door).toBeUndefined();
+  const saved = { ...home, addressLines: ['', 'The Willows'] };
+  expect(askingForDoor(knownPlace(saved, village), australia).door).toBeUndefined();
+
+  const besidePin = {
+    ...found('City Walk', walk),
+    deliveryAddress: { ...home, addressLines: ['12/4', 'City Walk'] },
+  };
+  expect(askingForDoor(besidePin, thailand).door).toBeUndefined();
 });

@@ -74,7 +74,11 @@ export function searchReducer(state: SearchState, event: SearchEvent): SearchSta
     case 'mapOpened':
       return { ...unconfirmed, query: place ? query : '', showMap: true };
     case 'requested':
-      return { ...unconfirmed, request: { orderType: event.orderType } };
+      return {
+        ...unconfirmed,
+        place: place && { ...place, isTakenUnasked: true },
+        request: { orderType: event.orderType },
+      };
     case 'stepped':
       return {
         ...state,

@@ -5,12 +5,14 @@ import { useDispatch } from 'react-redux';
 import { logEvent, logLocalisationErrorEvent } from '@/analytics';
 import { sharedConstants } from '@/config/sharedConstants';
 import {
+  addressLineText,
   type FoundPlace,
   isSearchable,
   resetAutocompleteData,
   updateDeliveryAddressForReorder,
   useLocator,
   useSuggestions,
+  withDoor,
 } from '@/features/addresses';
 import { type DevicePosition, findLocation } from '@/features/maps';
 import { resetStores } from '@/features/stores';
@@ -20,13 +22,13 @@ import { useTenant } from '@/store/tenant';
 
 import { noteChosenPlace } from '../deviceNotes';
 import {
-  addressLineText,
   askingForDoor,
   barePlace,
   foundPlace,
   type KnownAddress,
   knownPlace,
   type Place,
+  placeOfHouse,
   pointOf,
 } from '../rules/place';
 import { emptySearch, type SearchEvent, type SearchState } from '../rules/searchState';
@@ -111,8 +113,36 @@ export function usePlaceChoice(state: SearchState, tell: Dispatch<SearchEvent>, 
       { type: 'pinned', pin, showMap: isDelivery },
       (answers) =>
         locator.nameOf({ latitude, longitude }, answers, tenant.useLatLngForReverseGeocode),
-      (found) => ({ ...foundPlace(found, pin), isTakenUnasked }),
+      (found) => ({ ...foundPlace(found, pin), isTakenUnasked, isPinned: true }),
     );
+  };
+
+  /**
+   * The customer has named the house in a street. Where the map service knows it, the order goes to its
+   * own point: that of a long road is kilometres away.
+   */
+  const confirmHouse = (street: Place) => {
+    const { door = '', deliveryAddress } = street;
+    const leadOn = (found?: FoundPlace) => {
+      const place = placeOfHouse(street, found && foundPlace(found));
+      // Later requests about the order's stores read the address there.
+      dispatch(updateDeliveryAddressForReorder({ deliveryAddress: place.deliveryAddress }));
+      tell({ type: 'found', place, showMap: false, request: { orderType } });
+    };
+    const isPointFixed = street.isPinned || tenant.pinLocationEnabledOnMyAddress;
+    if (isPointFixed || !deliveryAddress) return leadOn();
+    lastLookUp.current = () => {
+      tell({ type: 'picked', query: withDoor(door, street.text) });
+      locator.locateHouse(door, deliveryAddress, {
+        onFound: leadOn,
+        onNothing: () => {
+          logLocalisationErrorEvent();
+          tell({ type: 'failed', error: 'locationServiceError' });
+        },
+      });
+    };
+    Keyboard.dismiss();
+    lastLookUp.current();
   };
 
   const startOrder = (known: KnownAddress) => {
@@ -169,6 +199,7 @@ export function usePlaceChoice(state: SearchState, tell: Dispatch<SearchEvent>, 
     pick,
     movePin: (pin: Coordinates) => pinAt(pin),
     startOrder,
+    confirmHouse,
     forget: locator.forget,
     /** The same question again, after nobody answered it. */
     retry: () => (hasFailed ? search.retry() : lastLookUp.current?.()),

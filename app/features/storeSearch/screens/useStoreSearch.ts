@@ -125,14 +125,17 @@ export function useStoreSearch({ route, navigation }: ScreenProps<SearchParams |
 
   // A request for stores of another order type no longer counts.
   const request = state.request?.orderType === orderType ? state.request : undefined;
-  const step = request ? state.step : 'address';
+  const { place } = state;
+  // A street may be kilometres long: its house decides which stores deliver there.
+  const lacksHouse = isDelivery && place?.door !== undefined;
+  const stepOfRequest = lacksHouse ? 'flat' : state.step;
+  const step = request ? stepOfRequest : 'address';
   const isListStep = isDelivery && step === 'list';
   useEffect(() => {
     dispatch(setShowVynPage(isListStep));
   }, [dispatch, isListStep, params]);
 
-  const { place } = state;
-  const isWanted = Boolean(request) || (!isDelivery && !isAutoFlow);
+  const isWanted = (Boolean(request) || (!isDelivery && !isAutoFlow)) && !lacksHouse;
   const narrowed = (all: Found): Found => {
     if (!isCourier || !all.stores) return all;
     const stores = all.stores.filter(({ summary }) => isByCourier(summary));
@@ -160,13 +163,16 @@ export function useStoreSearch({ route, navigation }: ScreenProps<SearchParams |
     error: choice.error ?? found?.error,
     isSearching: Boolean(place) && isWanted && !found,
     /** The customer has not confirmed the place yet. */
-    isUnconfirmed: Boolean(place) && !isWanted,
+    isUnconfirmed: Boolean(place) && !isWanted && step === 'address',
     recentOrders,
     isAlertClosed,
     closeAlert: () => setAlertClosed(true),
     tell,
     searchStores: () => tell({ type: 'requested', orderType }),
-    confirmAddress: () => place && found?.stores && ways.onAddressConfirm(found.stores, place),
+    confirmAddress: () => {
+      if (place && lacksHouse) choice.confirmHouse(place);
+      else if (place && found?.stores) ways.onAddressConfirm(found.stores, place);
+    },
     switchOrderType: (next: string) => {
       setVisit({ params, orderType: next });
       if (next !== delivery) tell({ type: 'requested', orderType: next });
