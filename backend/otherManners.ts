@@ -10,9 +10,10 @@ import { tenantCodes } from './shared/tenants';
 
 /*
  * The same services as another chain might run them. Where `app/records/answers.ts` leaves
- * something open, they differ from our own here. Two more differences are built in elsewhere: each
- * call that places an order makes a new one, which ends the one before (`orders/placing.ts`), and
- * records have fields that the app does not know (`shared/contract.ts`).
+ * something open, they differ from our own here. Three more differences are built in elsewhere: each
+ * call that places an order makes a new one, which ends the one before (`orders/placing.ts`), the
+ * status of a gift card's purchase lags behind, too (`giftCards/routes.ts`), and records have fields
+ * that the app does not know (`shared/contract.ts`).
  */
 
 /** Answers with 201 instead of 200, wherever `answers.ts` allows it. */
@@ -22,7 +23,7 @@ function answerWith201(server: FastifyInstance, owedBy: OwedBy) {
   });
 }
 
-const LAG_MILLIS = 2000;
+export const LAG_MILLIS = 2000;
 
 /** What each caller last read, and since when it is out of date. */
 const newLastReads = () => new Map<string, { shown: unknown; outdatedAt?: number }>();

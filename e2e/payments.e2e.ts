@@ -286,6 +286,7 @@ test('a gift card goes out with its corrected words, and who signs in before its
   await page.getByTestId('btn-closePayment').click();
   await wish.fill('Happy wedding');
   await pay();
+  await gatewayOf(page).getByText('Gift card').first().waitFor();
   faults.push({ match: 'giftcard-service/purchases', status: 503, times: 100 });
   await answerGateway(page);
   await warning.waitFor();
@@ -329,4 +330,46 @@ test('a gift card is bought once, though its page is closed or loaded anew befor
     assert.equal(bought().length, place + 1);
     await page.getByRole('button', { name: 'Buy another' }).click();
   }
+});
+
+test('a gift card that is approved late is told by its name until that was read, and never bought twice', async () => {
+  const here = await visit({ tenant: 'in', otherManners: true });
+  const { page, server } = here;
+  const bought = () => giftCardsOf(server, 'in').filter(({ note }) => note.startsWith('bought'));
+  const recipient = page.getByTestId('input-RecipientEmail');
+  const pay = () => page.getByTestId('btn-continuePayment').click();
+  const isTold = (name: string) => page.getByText(`₹250 for ${name}@example.com`).waitFor();
+  const closeMessage = () => page.getByRole('button', { name: 'Buy another' }).click();
+  await openFromMore(page, 'Gift cards');
+  await fillGiftForm(page);
+  await pay();
+  const approveFriend = await approvalOf(here);
+  await page.getByTestId('btn-closePayment').click();
+  await recipient.fill('mother@example.com');
+  await approveFriend();
+  await pay();
+  await isTold('friend');
+  await closeMessage();
+  assert.equal(await recipient.inputValue(), 'mother@example.com');
+
+  await pay();
+  await answerGateway(page);
+  await isTold('mother');
+  await page.reload();
+  await isTold('mother');
+  await closeMessage();
+  assert.equal(bought().length, 2);
+
+  await fillGiftForm(page);
+  await pay();
+  const approveFormer = await approvalOf(here);
+  await page.reload();
+  await fillGiftForm(page);
+  await page.getByTestId('input-BuyerName').fill('Asha R Rao');
+  await pay();
+  await gatewayOf(page).getByText('Gift card').first().waitFor();
+  await approveFormer();
+  await answerGateway(page);
+  await isTold('friend');
+  assert.equal(bought().length, 3);
 });

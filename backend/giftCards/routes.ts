@@ -5,6 +5,7 @@ import type { FastifyInstance, FastifyRequest } from 'fastify';
 import type { GiftCardPurchase } from '@/records/payment';
 
 import { callerOf } from '../identity/tokens';
+import { LAG_MILLIS } from '../otherManners';
 import {
   type Call,
   fromApp,
@@ -31,8 +32,19 @@ import { newGiftCardSettings, offeredAmounts } from './settings';
 
 const GIFT_CARDS = '/ordering/:tenantCode/v1/giftcard-service';
 
-const newPurchases = () =>
-  new Map<string, { buyerId: string; wish: string; amount: number; status: string }>();
+interface Purchase {
+  buyerId: string;
+  wish: string;
+  amount: number;
+  status: 'pending' | 'success' | 'failure';
+  /** Epoch milliseconds. */
+  endedAt?: number;
+}
+
+const newPurchases = () => new Map<string, Purchase>();
+
+const end = (purchase: Purchase, status: Purchase['status']) =>
+  Object.assign(purchase, { status, endedAt: Date.now() });
 
 const balanceOf = ({ tenantCode, balance, isActive }: GiftCard) => ({
   cardBalance: majorUnits(tenantCode, balance),
@@ -93,8 +105,13 @@ export function giftCardRoutes(server: FastifyInstance) {
         throw refusal(400, 'UNKNOWN_AMOUNT', 'This amount is not offered');
       const orderId = randomUUID();
       const amount = minorUnits(tenantOf(request), Number(GiftCardAmount));
-      server.memory.of(newPurchases).set(orderId, {
-        buyerId: callerOf(request).customerId,
+      const buyerId = callerOf(request).customerId;
+      const purchases = server.memory.of(newPurchases);
+      // Else one whose payment is approved late would be bought besides the new one.
+      for (const before of purchases.values())
+        if (before.buyerId === buyerId && before.status === 'pending') end(before, 'failure');
+      purchases.set(orderId, {
+        buyerId,
         wish: `${RecipientEmail} from ${BuyerName}: ${Message}`,
         amount,
         status: 'pending',
@@ -119,11 +136,13 @@ export function giftCardRoutes(server: FastifyInstance) {
       takesCard: true,
       canWait: true,
       end: ({ verdict, card }) => {
+        if (purchase.status !== 'pending') return byOutcome(purchase.status === 'success');
         const isTaken = verdict === 'approve' && card?.behaviour !== 'declined';
-        if (verdict !== 'wait' && purchase.status === 'pending') {
+        if (verdict !== 'wait') {
           // The unusable card is accepted on the page, and then the purchase fails.
-          purchase.status = isTaken && card?.behaviour !== 'unusable' ? 'success' : 'failure';
-          if (purchase.status === 'success')
+          const isBought = isTaken && card?.behaviour !== 'unusable';
+          end(purchase, isBought ? 'success' : 'failure');
+          if (isBought)
             issueGiftCard(server, {
               tenantCode,
               balance: purchase.amount,
@@ -136,9 +155,10 @@ export function giftCardRoutes(server: FastifyInstance) {
   });
 
   server.get<Call>(`${GIFT_CARDS}/purchases/:id/status`, fromApp(), async (request) => {
-    const { buyerId, status } = purchaseOf(request.params.id);
+    const { buyerId, status, endedAt = 0 } = purchaseOf(request.params.id);
     if (buyerId !== callerOf(request).customerId)
       throw refusal(403, 'NOT_YOURS', 'This is the purchase of another customer');
-    return { purchaseStatus: status };
+    const isUnseen = server.settings.otherManners && Date.now() - endedAt < LAG_MILLIS;
+    return { purchaseStatus: isUnseen ? 'pending' : status };
   });
 }

@@ -12,25 +12,26 @@ import { translate } from '@/utils/language/translation';
 
 import { looks } from '../components/looks';
 import { DigitsField, WideButton } from '../components/parts';
-import { type CheckedField, emptyPurchase, purchaseErrors } from '../rules/purchase';
+import { type CheckedField, purchaseErrors } from '../rules/purchase';
 
 interface Props {
+  form: GiftCardPurchase;
+  onChange: (form: GiftCardPurchase) => void;
   amounts: string[];
   isLocked: boolean;
-  onPay: (form: GiftCardPurchase) => void;
+  onPay: () => void;
 }
 
-export function PurchaseForm({ amounts, isLocked, onPay }: Props) {
+export function PurchaseForm({ form, onChange, amounts, isLocked, onPay }: Props) {
   const {
     rupeeIcon,
     firstNameRegex,
     componentOptions: { checkout },
   } = useTenant();
-  const [form, setForm] = useState(emptyPurchase);
   const [leftFields, setLeftFields] = useState<CheckedField[]>([]);
   const errors = purchaseErrors(form, firstNameRegex, checkout.phoneNumberLength);
   const isComplete = form.GiftCardAmount !== '' && Object.values(errors).every((error) => !error);
-  const change = (changed: Partial<GiftCardPurchase>) => setForm({ ...form, ...changed });
+  const change = (changed: Partial<GiftCardPurchase>) => onChange({ ...form, ...changed });
 
   const field = (name: CheckedField, label: string) => {
     const isName = name === 'BuyerName';
@@ -101,7 +102,7 @@ export function PurchaseForm({ amounts, isLocked, onPay }: Props) {
       <WideButton
         text={translate('continuePayment')}
         disabled={!isComplete || isLocked}
-        onPress={() => onPay(form)}
+        onPress={onPay}
         testID="btn-continuePayment"
       />
     </>

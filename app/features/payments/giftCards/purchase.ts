@@ -5,6 +5,7 @@ import { pause } from '@/auth/pause';
 import { asyncStorageKeys, paymentFailure, paymentSuccess } from '@/config/appConstants';
 import { isWebAddress } from '@/platform/webPage/addresses';
 import type { GiftCardPurchase, PaymentResponse, PurchaseStatus } from '@/records/payment';
+import { READ_LAG_MS } from '@/store/lateReads';
 import { whilePaying } from '@/store/paying';
 import { keptList } from '@/utils/device/keptList';
 import { translate } from '@/utils/language/translation';
@@ -17,16 +18,12 @@ import {
 } from '../actions';
 import { openPaymentPage } from '../pages/paymentPage';
 import { giftCardHtml } from '../pages/templates';
+import type { Gift } from '../rules/purchase';
 import { ask, caller, send } from '../surroundings';
 
-export interface PurchaseOutcome {
-  /** "unknown": it may have been paid, and the buyer must be told so before paying again. */
-  kind: 'success' | 'failure' | 'notPaid' | 'unknown';
-}
-
 /**
- * A purchase that was sent to the payment page and of which the app does not know how it ended. It is
- * kept on the device, and its status is read before the buyer can pay for another gift card.
+ * A purchase that was sent to the payment page. It stays on the device until the buyer has read how it
+ * ended, for the app can be closed at any moment, and a bank approves when it likes.
  */
 interface KeptPurchase {
   /**
@@ -34,60 +31,74 @@ interface KeptPurchase {
    * form again, the same page opens. Removed when the page has ended, for it cannot be used again.
    */
   form?: string;
+  gift?: Gift;
   opened: PaymentResponse;
   /** The gateway has taken the payment, and only the status tells how it ended. */
   isTaken?: boolean;
 }
 
-/** Each kept purchase costs a request before the next can be paid; nobody is still paying an older one. */
-const MOST_KEPT = 5;
+export type PurchaseOutcome =
+  | { kind: 'success' | 'failure'; purchase: KeptPurchase }
+  /** "unknown": it may have been paid, and the buyer must be told so before paying again. */
+  | { kind: 'notPaid' | 'unknown' };
 
-/** How often the status is read: it may change only some time after the payment. */
+/** How often the status is read until it is final: it may lag behind the payment. */
 const READS = 4;
-const PAUSE_MS = 1500;
+const PAUSE_MS = READ_LAG_MS / 2;
 
 const purchases = keptList<KeptPurchase>(asyncStorageKeys.GIFT_CARDS_IN_PAYMENT);
 
 const isSame = (one: KeptPurchase, other: KeptPurchase) =>
   one.opened.orderId === other.opened.orderId;
 
-const forget = (purchase: KeptPurchase) =>
+/** For a buyer who has read how a purchase ended. */
+export const forgetPurchase = (purchase: KeptPurchase) =>
   purchases.change((all) => all.filter((each) => !isSame(each, purchase)));
 
+/** For a buyer who was told that an earlier purchase may have been paid, and wants another one. */
+export const forgetPurchases = () => purchases.change(() => []);
+
 /**
- * Reads how a purchase ended; gives nothing when it is still to be paid. One that has ended stays on
- * the device until the buyer can be told: if they have left the screen, they might buy it again. When
- * the back end refuses to tell the status, as after a sign-in, it may have been paid all the same.
+ * Reads how a purchase ended; gives nothing when it is still to be paid. When the back end refuses to
+ * tell the status, as after a sign-in, it may have been paid all the same.
  */
-async function outcomeOf(
-  purchase: KeptPurchase,
-  isWanted: () => boolean,
-): Promise<PurchaseOutcome | undefined> {
+async function outcomeOf(purchase: KeptPurchase): Promise<PurchaseOutcome | undefined> {
   const { orderId } = purchase.opened;
   const answer = await ask<PurchaseStatus>(giftCardPurchaseStatusAction({ ...caller(), orderId }));
   send(resetGiftCardPurchaseStatusAction());
   const kind = answer.ok ? answer.response.purchaseStatus?.toLowerCase() : undefined;
-  if (kind === 'success' || kind === 'failure') {
-    if (isWanted()) await forget(purchase);
-    return { kind };
-  }
+  if (kind === 'success' || kind === 'failure') return { kind, purchase };
   return kind && !purchase.isTaken ? undefined : { kind: 'unknown' };
 }
 
-/** How a purchase ended that a reload or a lost answer has cut short; of several, the newest. */
-export async function lookForPurchase(
-  isWanted: () => boolean,
-  tellsFailure = true,
+/** The same for a purchase that takes no payment any more. */
+async function lastOutcomeOf(purchase: KeptPurchase): Promise<PurchaseOutcome | undefined> {
+  let outcome = await outcomeOf(purchase);
+  for (let read = 1; read < READS && (!outcome || outcome.kind === 'unknown'); read += 1) {
+    await pause(PAUSE_MS);
+    outcome = await outcomeOf(purchase);
+  }
+  return outcome;
+}
+
+/** The first purchase that was paid, or may have been. */
+async function paidAmong(
+  kept: KeptPurchase[],
+  read: typeof outcomeOf = outcomeOf,
 ): Promise<PurchaseOutcome | undefined> {
-  for (const purchase of (await purchases.read()).reverse()) {
-    const outcome = await outcomeOf(purchase, isWanted);
-    if (outcome && (tellsFailure || outcome.kind !== 'failure')) return outcome;
+  for (const purchase of kept) {
+    const outcome = await read(purchase);
+    if (outcome?.kind === 'failure') await forgetPurchase(purchase);
+    else if (outcome) return outcome;
   }
   return undefined;
 }
 
-/** For a buyer who was told that an earlier purchase may have been paid, and wants another one. */
-export const forgetPurchases = () => purchases.change(() => []);
+/** How a purchase ended that was cut short; of several, the newest, which has ended the others. */
+export async function lookForPurchase(): Promise<PurchaseOutcome | undefined> {
+  const [newest, ...older] = (await purchases.read()).reverse();
+  return (newest && (await outcomeOf(newest))) ?? paidAmong(older);
+}
 
 async function begin(body: GiftCardPurchase, form: string): Promise<KeptPurchase | undefined> {
   const asked = await ask<PaymentResponse>(giftCardPurchaseService({ ...caller(), body }));
@@ -96,9 +107,13 @@ async function begin(body: GiftCardPurchase, form: string): Promise<KeptPurchase
   const isPurchase =
     opened?.tenderType?.toLowerCase() === translate('giftCardPurchase').toLowerCase();
   if (!opened || !isPurchase || !isWebAddress(opened.postUrl)) return undefined;
-  await purchases.change((all) => [...all, { form, opened }].slice(-MOST_KEPT));
-  return { form, opened };
+  const { RecipientEmail, GiftCardAmount } = body;
+  const begun = { form, gift: { RecipientEmail, GiftCardAmount }, opened };
+  await purchases.change((all) => [...all, begun]);
+  return begun;
 }
+
+let closedAt = -Infinity;
 
 async function buy(
   typed: GiftCardPurchase,
@@ -109,31 +124,37 @@ async function buy(
     RecipientEmail: typed.RecipientEmail.toLowerCase(),
     BuyerEmail: typed.BuyerEmail.toLowerCase(),
   };
-  const earlier = await lookForPurchase(isWanted, false);
+  const form = bytesToHex(sha256(utf8ToBytes(JSON.stringify(body))));
+  const kept = (await purchases.read()).reverse();
+  // Before the same page opens again, its status must show whether it was paid when the buyer closed it.
+  if (kept[0]?.form === form) await pause(Math.max(0, closedAt + READ_LAG_MS - Date.now()));
+  const earlier = await paidAmong(kept);
   if (earlier || !isWanted()) return earlier;
 
-  const form = bytesToHex(sha256(utf8ToBytes(JSON.stringify(body))));
-  const purchase =
-    (await purchases.read()).find((kept) => kept.form === form) ?? (await begin(body, form));
+  const last = (await purchases.read()).at(-1);
+  const purchase = last?.form === form ? last : await begin(body, form);
   if (!isWanted()) return undefined;
   if (!purchase) return { kind: 'notPaid' };
+
+  // The new purchase has ended those before it, unless one of them was paid just then.
+  const before = (await purchases.read()).filter((each) => !isSame(each, purchase));
+  const paidBefore = await paidAmong(before, lastOutcomeOf);
+  if (paidBefore || !isWanted()) return paidBefore;
+  await purchases.change((all) => all.filter((each) => isSame(each, purchase)));
 
   const ending = await openPaymentPage({
     html: giftCardHtml(purchase.opened),
     markers: [paymentSuccess, paymentFailure],
   });
+  if (!ending) closedAt = Date.now();
   const isTaken = ending?.marker === paymentSuccess;
-  const ended = ending ? { opened: purchase.opened, isTaken } : purchase;
+  const ended = ending ? { ...purchase, form: undefined, isTaken } : purchase;
   await purchases.change((all) => all.map((each) => (isSame(each, purchase) ? ended : each)));
   // Also after a page that was closed or did not load: it may have been paid all the same.
-  let outcome = await outcomeOf(ended, isWanted);
-  for (let read = 1; isTaken && outcome?.kind === 'unknown' && read < READS; read += 1) {
-    await pause(PAUSE_MS);
-    outcome = await outcomeOf(ended, isWanted);
-  }
-  if (isTaken || outcome?.kind === 'success' || outcome?.kind === 'unknown') return outcome;
-  if (ending?.marker === paymentFailure) await forget(purchase);
-  return ending ? { kind: 'notPaid' } : undefined;
+  const outcome = await (ending ? lastOutcomeOf : outcomeOf)(ended);
+  if (outcome && (isTaken || outcome.kind !== 'failure')) return outcome;
+  if (outcome && isWanted()) await forgetPurchase(ended);
+  return ending && { kind: 'notPaid' };
 }
 
 /** Buys a gift card, at most once. Gives nothing when the buyer closes the payment page. */

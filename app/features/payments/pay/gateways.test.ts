@@ -9,7 +9,7 @@ import { setStoreHandle } from '@/store/handle';
 import { testStore } from '@/store/testing/testStore';
 
 import { buyGiftCard, forgetPurchases } from '../giftCards/purchase';
-import { openPaymentPage } from '../pages/paymentPage';
+import { openPaymentPage, type PageEnding } from '../pages/paymentPage';
 import { emptyPurchase } from '../rules/purchase';
 import { paymentsSubsystem } from '../store';
 import { payWithAdyen } from './australia';
@@ -130,7 +130,7 @@ describe('a gift card', () => {
 
   /** Buys a gift card whose payment page gives `ending`; the back end answers each status with `status`. */
   async function buy(
-    ending: { marker: string } | undefined,
+    ending: PageEnding | undefined,
     status: FakeAnswer,
     isWanted = () => true,
     Message = '',
@@ -190,14 +190,25 @@ describe('a gift card', () => {
     expect(await buy(undefined, pending)).toEqual([undefined, true]);
   });
 
-  test('whose status lags behind its payment is told as bought', async () => {
-    let reads = 0;
-    const late = {
+  /** A status that lags behind its payment. */
+  function lateStatus(reads = 0) {
+    return {
       get body() {
         return { purchaseStatus: (reads += 1) < 3 ? 'pending' : 'success' };
       },
     };
-    expect(await buy({ marker: 'payment-success' }, late)).toEqual(['success', true]);
+  }
+
+  test.each([{ marker: 'payment-success' }, { marker: 'payment-failure' }, {}])(
+    'whose status lags behind its payment is told as bought after the page’s end %j',
+    async (ending) => expect(await buy(ending, lateStatus())).toEqual(['success', true]),
+  );
+
+  test('that turns out to be paid once the next has been begun is told before that is paid', async () => {
+    await buy(undefined, pending);
+    const next = await buy(undefined, lateStatus(), undefined, 'Happy wedding');
+    expect(next).toEqual(['success', true]);
+    expect(bought()).toBe(1);
   });
 
   test.each([403, 404])(

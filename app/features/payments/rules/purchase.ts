@@ -10,6 +10,13 @@ export const emptyPurchase: GiftCardPurchase = {
   GiftCardAmount: '',
 };
 
+/** What the buyer knows a gift by. */
+export type Gift = Pick<GiftCardPurchase, 'RecipientEmail' | 'GiftCardAmount'>;
+
+export const isSameGift = (one: Gift, other: Gift): boolean =>
+  one.GiftCardAmount === other.GiftCardAmount &&
+  one.RecipientEmail.toLowerCase() === other.RecipientEmail.toLowerCase();
+
 export type CheckedField = 'RecipientEmail' | 'BuyerName' | 'BuyerEmail' | 'BuyerMobileNumber';
 
 /** `namePattern` is the country's pattern for each single word of a name. */

@@ -10,9 +10,9 @@ import { ModalViewComponent } from '@/components/modals/ModalViewComponent';
 import { SectionHeading } from '@/components/page/SectionHeading';
 import { VynImage } from '@/components/pictures/VynImage';
 import { Txt } from '@/components/texts/Txt';
-import type { GiftCardPurchase } from '@/records/payment';
 import { stackNavigation } from '@/routes/names';
 import navigation from '@/routes/navigation';
+import { useTenant } from '@/store/tenant';
 import type { RootState } from '@/store/types';
 import { Images } from '@/theme/images';
 import { cmsPictureUri } from '@/utils/cms/cmsPictureUri';
@@ -24,11 +24,13 @@ import { looks } from '../components/looks';
 import { LinkButton, WideButton } from '../components/parts';
 import {
   buyGiftCard,
+  forgetPurchase,
   forgetPurchases,
   lookForPurchase,
   type PurchaseOutcome,
 } from '../giftCards/purchase';
 import { PurchaseForm } from '../giftCards/PurchaseForm';
+import { emptyPurchase, type Gift, isSameGift } from '../rules/purchase';
 import { Waiting } from '../section/frame';
 import { send } from '../surroundings';
 import type { CmsFile } from '../tenders/content';
@@ -54,11 +56,23 @@ const load = () =>
 /** Closing every page uncovers the first one of the tab that this page was opened from. */
 const leave = () => navigation.closeAllPages();
 
+/** The form may hold another gift by now. */
+function NameOfGift({ RecipientEmail: recipient, GiftCardAmount }: Gift) {
+  const amount = `${useTenant().rupeeIcon}${GiftCardAmount}`;
+  return (
+    <Txt look="name" isCentred isPersonal>
+      {translate('giftPurchaseOf', { amount, recipient })}
+    </Txt>
+  );
+}
+
 const SuccessModal = ({
   isBought,
+  gift,
   onRequestClose,
 }: {
   isBought: boolean;
+  gift?: Gift;
   onRequestClose: () => void;
 }) => (
   <ModalViewComponent
@@ -74,6 +88,7 @@ const SuccessModal = ({
           {...hiddenFromReaders}
         />
         <SectionHeading title={translate(isBought ? 'congratulation' : 'giftErrTitle')} />
+        {gift && <NameOfGift {...gift} />}
         <Txt look="name" isCentred>
           {translate(isBought ? 'giftCardPurchageMsg' : 'giftPurchaseErr')}
         </Txt>
@@ -86,10 +101,11 @@ const SuccessModal = ({
 export function GiftCardsComponent() {
   const { response, error, isLoading } = useSelector((state: RootState) => state.giftCardReducer);
   const [outcome, setOutcome] = useState<PurchaseOutcome>();
+  const [form, setForm] = useState(emptyPurchase);
   const [purchases, setPurchases] = useState(0);
   const [isPaying, setPaying] = useState(false);
   const { run, isRunning } = useAttempt();
-  const look = () => run(async (isWanted) => setOutcome(await lookForPurchase(isWanted)));
+  const look = () => run(async () => setOutcome(await lookForPurchase()));
   const lookAtFirst = useEffectEvent(look);
   useEffect(() => {
     load();
@@ -109,13 +125,18 @@ export function GiftCardsComponent() {
     );
   const [heading, picture, amounts, terms] = body.map(({ fields }) => fields);
 
-  const pay = (form: GiftCardPurchase) =>
+  const pay = () =>
     run(async (isWanted) => {
+      setOutcome(undefined);
       setPaying(true);
       setOutcome(await buyGiftCard(form, isWanted).finally(() => setPaying(false)));
     });
-  const startAgain = () => {
+  const ended = outcome && 'purchase' in outcome ? outcome : undefined;
+  const closeMessage = ({ purchase }: NonNullable<typeof ended>) => {
+    void forgetPurchase(purchase);
     setOutcome(undefined);
+    if (purchase.gift && !isSameGift(purchase.gift, form)) return;
+    setForm(emptyPurchase);
     setPurchases(purchases + 1);
   };
   return (
@@ -143,6 +164,8 @@ export function GiftCardsComponent() {
       />
       <PurchaseForm
         key={purchases}
+        form={form}
+        onChange={setForm}
         amounts={amounts?.listText ?? []}
         isLocked={isRunning || outcome?.kind === 'unknown'}
         onPay={pay}
@@ -176,8 +199,12 @@ export function GiftCardsComponent() {
           {terms?.longText}
         </Txt>
       </View>
-      {(outcome?.kind === 'success' || outcome?.kind === 'failure') && (
-        <SuccessModal isBought={outcome.kind === 'success'} onRequestClose={startAgain} />
+      {ended && (
+        <SuccessModal
+          isBought={ended.kind === 'success'}
+          gift={ended.purchase.gift}
+          onRequestClose={() => closeMessage(ended)}
+        />
       )}
     </ScrollView>
   );
