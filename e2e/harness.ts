@@ -37,6 +37,8 @@ interface VisitOptions extends BrowserContextOptions {
   build?: Record<string, string>;
   /** The back end does otherwise what services are free to do in their own way. */
   otherManners?: boolean;
+  /** It is for several tests, which close it themselves. */
+  isShared?: boolean;
   /** Prepares the back end before the app makes its first request. */
   prepare?: (server: FastifyInstance, address: string) => unknown;
 }
@@ -92,7 +94,15 @@ const layBuildKeys = (keys: Record<string, string>) => `{
 
 /** Opens the app as a new customer: a phone's screen, nothing stored, a back end of its own. */
 export async function visit(options: VisitOptions = {}): Promise<Visit> {
-  const { tenant = 'au', path = '/', build = {}, otherManners, prepare, ...context } = options;
+  const {
+    tenant = 'au',
+    path = '/',
+    build = {},
+    otherManners,
+    isShared,
+    prepare,
+    ...context
+  } = options;
   // The sign-in page returns customers only to apps that it knows.
   const appPort = appServer ? Number(new URL(appServer).port) : undefined;
   const server = await buildServer({ tenantCode: tenant, appPort, otherManners });
@@ -137,7 +147,7 @@ export async function visit(options: VisitOptions = {}): Promise<Visit> {
       await page.screenshot({ path: join(folder, `${name}.png`) });
     },
   };
-  open.add(visited);
+  if (!isShared) open.add(visited);
 
   await page.goto((appServer ?? address) + path);
   return visited;

@@ -27,12 +27,12 @@ export class Stage {
     private readonly device: Device<unknown>,
   ) {}
 
-  static async open(journey: Journey): Promise<Stage> {
+  static async open(journey: Journey, options?: Parameters<typeof begin>[1]): Promise<Stage> {
     if (process.env.PHONE_BUNDLE) {
       const { customer, phone } = await beginOnPhone(journey);
       return new Stage(customer, phone as Device<unknown>);
     }
-    const customer = await begin(journey);
+    const customer = await begin(journey, options);
     return new Stage(customer, (await Tab.of(customer)) as Device<unknown>);
   }
 

@@ -9,7 +9,7 @@ import type { Journey } from './table';
 /** A customer with nothing stored, who has not opened the app yet. */
 export async function begin(
   { tenant, matters: wished = [] }: Journey,
-  options: { otherManners?: boolean } = {},
+  options: { otherManners?: boolean; isShared?: boolean } = {},
 ): Promise<Customer> {
   function prepare(server: FastifyInstance) {
     hurry(server);

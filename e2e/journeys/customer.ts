@@ -168,6 +168,7 @@ export class Customer {
   private async makeFirst(moves: Move[], screen: Screen): Promise<Outcome> {
     for (const move of moves) {
       if (move.does) {
+        if (move.when?.(screen, this.made) === false) continue;
         this.made.push(nameOf(move));
         await move.does(this.visit);
         return 'moved';

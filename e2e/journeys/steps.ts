@@ -245,8 +245,8 @@ const follow = (journey: Journey): Step => ({
 
 const RECEIPT = '/ModalOrderReceipt';
 const receiptTotal = { id: 'txt-checkoutTotalValue' };
-const historyCard = 'btn-arrowAccordian';
-const toHistory: Move[] = [
+export const historyCard = 'btn-arrowAccordian';
+export const toHistory: Move[] = [
   { id: historyCard, chooses: true },
   { text: /^(Order history|注文履歴|ประวัติการสั่งซื้อ)$/, id: /^(button|btn-)/, name: 'history' },
   {

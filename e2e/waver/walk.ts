@@ -62,7 +62,7 @@ const DISTRICTS = '/ModalDeliveryAddressSearch';
 const isAfter = (name: string) => (_: Screen, made: string[]) => made.at(-1) === name;
 
 /** Japan's addresses are chosen by postal code and district. Only the house number is typed. */
-function namingDistrict({ tenant, service, place }: Journey): Move[] {
+export function namingDistrict({ tenant, service, place }: Journey): Move[] {
   const [house, district] = place.split(' ');
   const area = areasOf(tenant).find(({ name }) => district?.startsWith(name.local));
   if (tenant !== 'jp' || service !== 'delivery' || !area) return [];
@@ -142,7 +142,7 @@ function buildAny(journey: Journey, isOut: () => boolean): Move[] {
 }
 
 /** The moves of a customer who simply wants to eat now. */
-const roadOf = (journey: Journey, isOut: () => boolean): Move[] => [
+export const roadOf = (journey: Journey, isOut: () => boolean): Move[] => [
   // The page that says that their sign-in has expired.
   { id: journey.guestPhone ? 'btn-firstButton' : 'btn-secondButton', name: 'go on signed out' },
   { id: COLLECTING, when: (screen) => !screen.all({ id: COLLECTING }).some(({ isOn }) => isOn) },
@@ -183,7 +183,7 @@ const roadOf = (journey: Journey, isOut: () => boolean): Move[] => [
 ];
 
 /** Leaves the page of an order, to start another one. */
-const leaveOrder: Move[] = [
+export const leaveOrder: Move[] = [
   {
     id: /^btn-(headerCloseToHome.*|close)$/,
     name: 'close',

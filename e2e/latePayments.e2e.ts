@@ -1,0 +1,313 @@
+import assert from 'node:assert/strict';
+import { after, describe, test } from 'node:test';
+
+import type { FastifyInstance } from 'fastify';
+
+import { newFaults } from '../backend/control/faults';
+import { newOrderSettings, type OrderFacts } from '../backend/orders/book';
+import { newPayments } from '../backend/payments/book';
+import type { TenantCode } from '../backend/shared/tenants';
+import { type Prepared, Stage } from './faults/stage';
+import { approvalOf, startAnew } from './journeys/bank';
+import { paidOrders } from './journeys/books';
+import type { Customer, Step } from './journeys/customer';
+import { type Move, nameOf } from './journeys/moves';
+import type { Screen } from './journeys/screen';
+import { historyCard, pay, serviceNames, tabs, toHistory } from './journeys/steps';
+import { type Journey, journeys, MEAL } from './journeys/table';
+import { leaveOrder, namingDistrict, roadOf } from './waver/walk';
+import { addresses, areas } from './waver/whims';
+import { basketInHand, foodOf } from './waver/world';
+
+/*
+ * The phone ends the app while its customer is at the bank's, and the bank approves the payment when the
+ * app has been started anew. However they go on, they pay once, see their order, find in the cart what
+ * they have added since, and can order the same again.
+ */
+
+interface Row {
+  does: string;
+  in: TenantCode[];
+  /** What the customer does after the new start, one move after the other, unless they see the order. */
+  way: (journey: Journey) => Move[];
+  /** When the bank approves. */
+  approved: 'before the new start' | 'during the new start' | 'before the way' | 'after the way';
+  /** Reads lag behind what has happened. */
+  lags?: boolean;
+  /** The store takes its time to accept the order. */
+  isSlow?: boolean;
+  /** The items that they add on the way. */
+  adds?: string[];
+}
+
+const again: Move = { id: /^btn-(reorder|favOrderAgain)$/ };
+const [toMenu, start, agree]: Move[] = [
+  { ...tabs.menu, when: ({ path }) => path !== '/menu' },
+  { id: 'btn-dispositionConfirm' },
+  { id: 'btn-modalSubmit' },
+];
+
+/** India asks about the full cart first, and then has a page of its own. */
+const orderAgain = ({ tenant }: Journey): Move[] =>
+  tenant === 'in' ? [again, agree, { id: 'btn-continueToPay' }] : [again, start, agree];
+
+const addMeal: Move[] = [
+  toMenu,
+  { id: 'card', within: `card-${MEAL}` },
+  { id: 'btn-pdpAddToOrder' },
+];
+
+const losesService: Move[] = [
+  {
+    name: 'the ordering service goes',
+    when: (screen) => screen.has('txt-processingOrder'),
+    does: async ({ server }) =>
+      server.memory.of(newFaults).push({ match: '/ordering/', status: 503, times: 1000 }),
+  },
+  { id: 'btn-backToCart' },
+  {
+    name: 'it comes back',
+    does: async ({ server }) => (server.memory.of(newFaults).length = 0),
+  },
+];
+
+const rows: Row[] = [
+  {
+    does: 'only starts the app anew',
+    in: ['th'],
+    way: () => [],
+    approved: 'before the new start',
+  },
+  {
+    does: 'adds the same dish',
+    in: ['ca', 'jp'],
+    way: () => addMeal,
+    approved: 'before the way',
+    adds: [MEAL],
+  },
+  {
+    does: 'adds the same dish while reads lag behind',
+    in: ['ca'],
+    way: () => addMeal,
+    approved: 'during the new start',
+    lags: true,
+    adds: [MEAL],
+  },
+  {
+    does: 'orders again at Home',
+    in: ['in', 'ca', 'jp', 'th'],
+    way: orderAgain,
+    approved: 'after the way',
+  },
+  {
+    does: 'orders again in the history',
+    in: ['jp'],
+    way: (journey) => [
+      tabs.more,
+      toHistory.find(({ name }) => name === 'history')!,
+      { id: historyCard },
+      ...orderAgain(journey),
+    ],
+    approved: 'before the way',
+  },
+  {
+    does: 'closes the page of "Order again" and orders from the menu',
+    in: ['in'],
+    way: () => [again, agree, { id: 'btn-reorderClose' }],
+    approved: 'after the way',
+  },
+  {
+    does: 'cannot reach the ordering service, and then presses the only button',
+    in: ['ca', 'jp', 'za'],
+    way: () => losesService,
+    approved: 'before the new start',
+    isSlow: true,
+  },
+  {
+    does: 'scans the code on a table',
+    in: ['th'],
+    way: () => [
+      {
+        name: 'scan',
+        does: ({ page, address }) =>
+          page.goto(`${address}/qrhome?restaurantid=TH101&tableNumber=7`),
+      },
+      { id: 'btn-dispositionType', text: serviceNames['dine-in'] },
+      agree,
+    ],
+    approved: 'after the way',
+  },
+  {
+    does: 'goes to another store',
+    in: ['ca'],
+    way: ({ place }) => [
+      { id: 'btn-changeButton' },
+      { id: 'btn-restaurantChange' },
+      { id: 'inputfield', types: place },
+      { id: 'btn-suggestionDescription' },
+      { id: 'btn-orderNow', at: 1 },
+      start,
+    ],
+    approved: 'after the way',
+  },
+  {
+    does: 'has it delivered instead',
+    in: ['jp'],
+    way: (journey) => [
+      tabs.delivery,
+      ...namingDistrict({ ...journey, service: 'delivery', place: addresses('jp')[0] }).reverse(),
+      { id: 'btn-confirmLocation' },
+      { id: 'btn-scheduledTime' },
+      { id: /^btn-render(Time|OrderCapacity)$/ },
+      start,
+    ],
+    approved: 'after the way',
+  },
+];
+
+interface Place {
+  stage: Stage;
+  journey: Journey;
+  atCheckout: Prepared;
+}
+
+const roadTo = (journey: Journey) => roadOf(journey, () => false);
+const PAYS = /placeOrder|payNow/;
+
+const opened: Customer[] = [];
+after(async () => {
+  for (const { visit } of opened) await visit.close();
+});
+
+/** Where everybody begins: at the checkout, with a meal. */
+async function openPlace(tenant: TenantCode, otherManners: boolean): Promise<Place> {
+  const usual = journeys.find((one) => one.tenant === tenant)!;
+  const order = { service: 'pickup', isScheduled: false, place: areas(tenant)[0] } as const;
+  const journey: Journey = { ...usual, ...order, matters: [] };
+  const stage = await Stage.open(journey, { otherManners, isShared: true });
+  const { customer } = stage;
+  opened.push(customer);
+  const { page, address } = customer.visit;
+  const menu = `/menu?storeid=${usual.storeId}&ordertype=pickup`;
+  await page.goto(address + (otherManners ? '/' : menu));
+  await customer.take({
+    name: 'to the checkout',
+    moves: roadTo(journey).filter(({ id }) => !PAYS.test(String(id))),
+    mostMoves: 60,
+    isDone: (screen) => screen.all({ id: PAYS }).some(({ isDisabled }) => !isDisabled),
+  });
+  return { stage, journey, atCheckout: await stage.prepare() };
+}
+
+/** These moves, each once and in this order. */
+function inTurn(name: string, moves: Move[], customer: Customer, isOver: Step['isDone']): Step {
+  const names = moves.map((move, place) => `${place + 1}. ${nameOf(move)}`);
+  const done = () => customer.made.filter((made) => names.includes(made)).length;
+  return {
+    name,
+    moves: moves.map((move, place) => ({
+      ...move,
+      name: names[place],
+      when: (...seen) => done() === place && move.when?.(...seen) !== false,
+    })),
+    isDone: (screen) => done() === moves.length || isOver(screen),
+  };
+}
+
+const itemsOf = ({ foodLines }: OrderFacts) =>
+  foodLines.filter(({ item }) => !item.isPaperBag && !item.utensilType).map(({ item }) => item.id);
+
+const chargesOf = (server: FastifyInstance) =>
+  [...server.memory.of(newPayments).values()].filter(({ status }) => status === 'success');
+
+async function play({ stage, journey, atCheckout }: Place, row: Row) {
+  const { customer } = stage;
+  const { visit } = customer;
+  const { page, server } = visit;
+  const { isDone: isSeen, watch } = pay(journey);
+  const isAtHome = (screen: Screen) => screen.has('list-home') && !screen.has('home-loading');
+  const story: string[] = [];
+  async function take(step: Step) {
+    await customer.take(step);
+    story.push(...customer.made);
+  }
+  const assertPaid = (times: number) =>
+    assert.deepEqual(
+      [paidOrders(server).length, chargesOf(server).length],
+      [times, times],
+      `${paidOrders(server).length} orders and ${chargesOf(server).length} charges in the place of ${times}, after ${story.join(', ')}`,
+    );
+
+  await stage.restore(atCheckout);
+  if (row.isSlow) server.memory.of(newOrderSettings).pace = 0.1;
+  await page.reload({ waitUntil: 'commit' });
+  await take({
+    name: 'to the bank',
+    moves: roadTo(journey).filter(({ name }) => name !== 'approve'),
+    isDone: (screen) => screen.has({ id: /^(approve|pass)$/ }),
+  });
+  const approve = await approvalOf(visit);
+  assert.ok(approve, 'This page takes no payment');
+
+  const approveAt = async (moment: Row['approved']) => {
+    if (row.approved !== moment) return;
+    assert.ok((await approve()).ok);
+    story.push('APPROVED');
+  };
+  await approveAt('before the new start');
+  await startAnew(visit);
+  await approveAt('during the new start');
+  if (row.approved === 'before the way') {
+    await take({ name: 'the new start', moves: [], isDone: isAtHome });
+    await approveAt('before the way');
+  }
+  await take(inTurn(row.does, row.way(journey), customer, isSeen));
+  await approveAt('after the way');
+
+  await take({
+    name: 'to the order',
+    moves: roadTo(journey),
+    mostMoves: 60,
+    isDone: isSeen,
+    watch,
+  });
+  assertPaid(1);
+  const [{ facts: paid }] = paidOrders(server);
+  assert.deepEqual(itemsOf(paid), [MEAL]);
+
+  const basket = basketInHand(server);
+  const since = basket && basket.id !== paid.basketId ? foodOf(basket) : [];
+  const next = row.adds ?? (since.length > 0 ? since : [MEAL]);
+  await take({
+    name: 'another order',
+    moves: [...leaveOrder, ...roadTo(journey)],
+    mostMoves: 60,
+    isDone: (screen) => isSeen(screen) && paidOrders(server).length > 1,
+    watch,
+  });
+  assertPaid(2);
+  assert.deepEqual(itemsOf(paidOrders(server)[1].facts), next, 'Food that was added is lost');
+}
+
+const places = new Map<string, Promise<Place>>();
+function placeFor(tenant: TenantCode, { lags = false }: Row): Promise<Place> {
+  const name = `${tenant} ${lags}`;
+  const place = places.get(name) ?? openPlace(tenant, lags);
+  places.set(name, place);
+  return place;
+}
+
+describe('A payment that is approved late', { concurrency: 2 }, () => {
+  for (const { tenant, country } of journeys) {
+    describe(country, { concurrency: 1 }, () => {
+      for (const row of rows.filter((one) => one.in.includes(tenant)))
+        test(`${country}: who ${row.does} pays once`, async () => {
+          const place = await placeFor(tenant, row);
+          await play(place, row).catch(async (error: unknown) => {
+            await place.stage.customer.visit.photograph(`failed-late-${tenant}`);
+            throw error;
+          });
+        });
+    });
+  }
+});
