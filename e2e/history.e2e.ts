@@ -101,6 +101,9 @@ test('Australia: the same food again, also over a full cart; a look changes noth
   await orderAgain(page, sample.closedDelivery);
   await see(page, /closed right now/);
   await page.goBack();
+  await orderAgain(page, sample.dineIn);
+  await see(page, 'This store no longer offers: Dine in.');
+  await page.goBack();
   await shown(page, 'txt-orderHistoryTitle').waitFor();
   const after = await held(here);
   assert.deepEqual(
@@ -142,9 +145,13 @@ test('Australia: a reorder moves from a store that has closed for good to anothe
   await end(here);
 });
 
-test('South Africa: the time that a reorder was given goes with it to another store', async () => {
+test('South Africa: a store that has paused is left for another; a time goes along', async () => {
   const here = await atHistory('za');
   const { page } = here;
+  await orderAgain(page, sample.closedStore);
+  await see(page, /^Online ordering is paused at Vyn Doornfontein/);
+  assert.equal(await page.getByTestId('txt-dispositionSchedulingTime').count(), 0);
+  await page.goBack();
   await orderAgain(page, sample.customised);
   await openTimes(page);
   await shown(page, 'btn-scheduledTime').click();
@@ -225,7 +232,7 @@ test('India: of two presses the last one fills page and basket; a hidden dish is
 
   await page.goto(`${address}/account`);
   await openHistory(here);
-  await orderAgain(page, sample.hidden);
+  await orderAgain(page, sample.dineIn);
   await see(page, 'not in your cart: Trial Burger');
   await here.photograph('reorder-in-hidden');
   await shown(page, 'btn-keepShopping').click();

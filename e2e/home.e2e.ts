@@ -4,7 +4,7 @@ import { test } from 'node:test';
 import type { Page, Route } from 'playwright-core';
 
 import { newFaults } from '../backend/control/faults';
-import { visit, type Visit } from './harness';
+import { smallPhone, visit, type Visit } from './harness';
 import { insidesOf } from './insides';
 import { becomeMember, visitAccount } from './steps/account';
 import { addDish, menuOfStore } from './steps/menu';
@@ -69,6 +69,18 @@ test('a slide leads to its product, and a tile to its category', async () => {
   await page.getByTestId('carousel').getByRole('button', { name: 'Order now' }).click();
   await page.getByTestId('btn-pdpAddToOrder').waitFor();
   assert.deepEqual(problems, []);
+});
+
+test('on a small phone a dish with a long name is covered no more than its neighbour', async () => {
+  const { page } = await visit({ viewport: smallPhone });
+  const names = page.getByText(/^(Margherita|Butter Chicken Bowl)\s/);
+  await names.nth(1).waitFor();
+  await page.evaluate(() => document.fonts.ready.then(() => undefined));
+  const [short, long] = await names.evaluateAll((texts) =>
+    texts.map((text) => text.getBoundingClientRect()),
+  );
+  assert.ok(long.height > short.height);
+  assert.equal(long.top, short.top);
 });
 
 test('a page that did not load comes at the next try', async () => {

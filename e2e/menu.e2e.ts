@@ -84,6 +84,13 @@ test('a dish says what is in it; loaded again, that page closes', async () => {
     .waitFor();
 });
 
+test('in French a dish says in French how much a serve weighs', async () => {
+  const { page } = await visit({ tenant: 'ca', locale: 'fr-CA', path: menuOfStore('CA101') });
+  await openDish(page, 'classic-burger');
+  await page.getByTestId('btn-pdpAllergyNutrition').click();
+  await page.getByText('Portion moyenne (g)').waitFor();
+});
+
 const DAY = 24 * 60 * 60 * 1000;
 
 /** The menu of a store whose daytime menu ends in some minutes, and a dish of that. */

@@ -292,9 +292,11 @@ test('an option that sells out on the page is named, and the dish goes in withou
   const { page, server } = await atMenu('au');
   await openDish(page, 'I-120-1');
   await pick(page, 'G-5', 'M-121');
+  await page.getByRole('checkbox', { name: /^Cheese \+\$1\.00/ }).waitFor();
   server.memory.of(newMenuChanges).soldOut.add('M-121');
   await addButton(page).click();
   await page.getByText(/Cheese: Currently unavailable/i).waitFor();
+  await page.getByRole('checkbox', { name: /^Cheese Currently unavailable/i }).waitFor();
   const [line] = (await send(page)).foodLines;
   assert.doesNotMatch(JSON.stringify(line.item.modGrps), /M-121/);
 });

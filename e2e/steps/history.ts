@@ -20,7 +20,8 @@ export const sample = {
   closedStore: 4,
   withExtras: 5,
   refunded: 6,
-  hidden: 7,
+  /** With a dish that the menu hides. */
+  dineIn: 7,
   closedDelivery: 9,
 };
 

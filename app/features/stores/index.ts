@@ -28,6 +28,7 @@ export { ErrorMessage } from './components/ErrorMessage';
 export { getCloseTime, getOpenTime } from './rules/hours';
 export { type PopupTimings, removeColonFromTime } from './rules/closingTimes';
 export { getPopupTimings } from './popupTimings';
+export { onlineOrderUnavailable } from './rules/openState';
 export { getIsOpenToday, getOpenLater } from './openLater';
 
 // ---- From a store to an order

@@ -9,6 +9,7 @@ import { moneyText } from '@/features/orders';
 import type { OrderedItem } from '@/records/order';
 import { colors } from '@/theme/colors';
 import { type Drawing, Images } from '@/theme/images';
+import { withBreaks } from '@/utils/language/texts';
 
 interface CardProps {
   title: string;
@@ -89,8 +90,8 @@ export const OrderLine = ({
       <CartLandingProductImage item={item} prefersContent={prefersContent} style={styles.picture} />
     </View>
     <View style={styles.words}>
-      <Txt look="strong" testID={testIDs.text}>
-        {text}
+      <Txt look="strong" aria-label={text} testID={testIDs.text}>
+        {withBreaks(text)}
       </Txt>
       {children}
       <Txt testID={testIDs.price}>{price !== undefined && moneyText(price)}</Txt>

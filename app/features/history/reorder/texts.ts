@@ -1,7 +1,9 @@
 import type { TenantRecord } from '@/config/tenants';
 import { getStoreName } from '@/features/orderType';
+import { onlineOrderUnavailable } from '@/features/stores';
 import type { StoreRecord } from '@/records/store';
 import { translate } from '@/utils/language/translation';
+import { takesOrderType } from '@/utils/ordering/dispositions';
 import { checkIfUnvailLessThanOperatingCloseHour } from '@/utils/time/requestedTime';
 
 /** Whether the store keeps the order from being repeated, and what there is to say about it. */
@@ -12,7 +14,7 @@ export function reorderStoreClosed(store: StoreRecord, service: string, tenant: 
   const staysAtStore = tenant.componentOptions.app.quickReorder.createBasketOnLoad;
   if (!store.summary) {
     return blocked(
-      staysAtStore
+      staysAtStore || !takesOrderType(service, tenant)
         ? translate('dispositionUnavalMsg').replace('%disposition%', translate(service))
         : translate('reorderStoreGone', { store: name }),
     );
@@ -22,9 +24,12 @@ export function reorderStoreClosed(store: StoreRecord, service: string, tenant: 
   if (staysAtStore) {
     return blocked(`${translate('sorry')} ${name} ${translate('currentlyClosed')}`);
   }
-  return checkIfUnvailLessThanOperatingCloseHour(store, tenant, service)
-    ? { reOrderStoreClosed: false, errorMsg: translate('storeClosedAndPickUpApplied') }
-    : blocked(translate('storeClosedError').replace('$storeName', () => name));
+  if (!checkIfUnvailLessThanOperatingCloseHour(store, tenant, service)) {
+    return blocked(translate('storeClosedError').replace('$storeName', () => name));
+  }
+  return onlineOrderUnavailable(store.summary.status.message)
+    ? blocked(translate('reorderStorePaused', { store: name }))
+    : { reOrderStoreClosed: false, errorMsg: translate('storeClosedAndPickUpApplied') };
 }
 
 export const unavailableItemsText = (count = 0): string =>

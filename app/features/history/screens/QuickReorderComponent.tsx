@@ -154,7 +154,8 @@ function PastOrder({ params, reorder: past, before }: Props) {
       <ScheduleDeliveryComponent
         key={`${getStoreId(store)} ${orderType} ${places?.[0]?.formatted_address}`}
         params={{
-          storeData: store,
+          // Where another store is needed first, there is no time to choose yet.
+          storeData: reorder.reOrderStoreClosed ? { ...store, summary: undefined } : store,
           geolocationResult: places,
           dispositionFromStoreDetails: orderType,
           isChangedTimeAsap: getIsChangedTimeAsap(store),

@@ -8,7 +8,7 @@ import { colors } from '@/theme/colors';
 import { fontFamily } from '@/theme/fonts';
 import { translate } from '@/utils/language/translation';
 
-import { getNutritionalInformation } from './rules';
+import { getNutritionalInformation, nutrientName } from './rules';
 
 const VIEWS = ['per_serve', 'per_gram'] as const;
 
@@ -47,7 +47,7 @@ export function NutritionComponent({ nutritionalInformation, showPer100gTab }: P
               {isPer100g ? row.gramWiseValue : row.serveWiseValue}
             </Text>
             <Txt look="detail" tone="grey" style={styles.name} testID="txt-nutritionUnit">
-              {`${row.nutritionComponent ?? ''} (${row.nutritionUnit ?? ''})`}
+              {`${nutrientName(row)} (${row.nutritionUnit ?? ''})`}
             </Txt>
           </View>
         ))}

@@ -9,6 +9,7 @@ import type { OSCouponDataModel } from '@/records/coupon';
 import { RemovePromosModal } from '@/features/basket';
 import { CartClearancePrompt } from '@/features/orderType';
 import { colors } from '@/theme/colors';
+import { withBreaks } from '@/utils/language/texts';
 import { translate } from '@/utils/language/translation';
 
 import { cultureText, dealOf } from '../rules/deals';
@@ -63,9 +64,10 @@ export function OffersDealsRenderItem({ coupon, size, host, setDetails }: Props)
           <Txt
             look={isLow ? 'name' : 'heading'}
             numberOfLines={isLow ? 2 : 4}
+            aria-label={deal.title}
             testID="txt-offerDealstitle"
           >
-            {deal.title}
+            {withBreaks(deal.title)}
           </Txt>
           {!isUnderRibbon && (
             <Txt

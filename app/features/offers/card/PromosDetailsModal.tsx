@@ -11,7 +11,7 @@ import { customProperty } from '@/domain/coupons/properties';
 import { PromosToast } from '@/features/basket';
 import { useTenant } from '@/store/tenant';
 import { colors } from '@/theme/colors';
-import { capitalizeFirstChar } from '@/utils/language/texts';
+import { capitalizeFirstChar, withBreaks } from '@/utils/language/texts';
 import { translate } from '@/utils/language/translation';
 import { DayJsUtil } from '@/utils/time/dateTime';
 import { write } from '@/utils/time/written';
@@ -91,7 +91,9 @@ function Details({ coupon }: { coupon: OSCouponDataModel }) {
   return (
     <>
       <DealPicture coupon={coupon} folder="detailsImagePath" style={styles.picture} />
-      <Txt look="heading">{title}</Txt>
+      <Txt look="heading" aria-label={title}>
+        {withBreaks(title)}
+      </Txt>
       {showsEnd && (
         <Txt
           look="detail"

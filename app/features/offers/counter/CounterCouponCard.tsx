@@ -12,6 +12,7 @@ import type { OfflineCoupon } from '@/records/offlineCoupon';
 import { colors } from '@/theme/colors';
 import { Images } from '@/theme/images';
 import { cmsPictureUri } from '@/utils/cms/cmsPictureUri';
+import { withBreaks } from '@/utils/language/texts';
 import { translate } from '@/utils/language/translation';
 
 import { cardSizes, offersStyles } from '../card/offersStyles';
@@ -61,7 +62,9 @@ export function CounterCouponCard({
         />
       </View>
       <View style={offersStyles.words}>
-        <Txt look="heading">{coupon.name}</Txt>
+        <Txt look="heading" aria-label={coupon.name}>
+          {withBreaks(coupon.name ?? '')}
+        </Txt>
         <TextLink text={translate('viewdetails')} onPress={onDetails} testID="btn-viewDetails" />
       </View>
       <View style={offersStyles.actions}>

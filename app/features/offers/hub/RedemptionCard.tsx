@@ -8,6 +8,7 @@ import { Ribbon } from '@/content/coupons/Ribbon';
 import type { ContentCard } from '@/platform/marketing';
 import { useTenant } from '@/store/tenant';
 import { colors } from '@/theme/colors';
+import { withBreaks } from '@/utils/language/texts';
 import { translate } from '@/utils/language/translation';
 import { DayJsUtil } from '@/utils/time/dateTime';
 
@@ -25,7 +26,7 @@ export function RedemptionCard({ card, handleRedeemPress }: Props) {
   const {
     imageUrl = '',
     couponName,
-    couponDescription,
+    couponDescription = '',
     expiryDate = '',
     expiredDate,
   } = card.extras ?? {};
@@ -40,8 +41,8 @@ export function RedemptionCard({ card, handleRedeemPress }: Props) {
         {...hiddenFromReaders}
       />
       <View style={[offersStyles.words, styles.words]}>
-        <Txt look="heading" numberOfLines={2}>
-          {couponDescription}
+        <Txt look="heading" numberOfLines={2} aria-label={couponDescription}>
+          {withBreaks(couponDescription)}
         </Txt>
         <Txt look="detail" tone="grey" numberOfLines={2}>
           {expiryDate && `${translate(app.coupons.validToText)} ${expiryDate.replaceAll('-', '/')}`}

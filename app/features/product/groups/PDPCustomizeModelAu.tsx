@@ -41,9 +41,9 @@ export function PDPCustomizeModelAu(props: Props) {
   const isOff = isSoldOut || cannotBeMade;
   const isChosen = option.quantity > 0;
   const remark = getUnavailableItemText(props);
+  // It has no label: that would keep readers from the price, and from what stands in the way.
   const asControl = control !== 'stepper' && {
     accessibilityRole: control,
-    'aria-label': option.name,
     ...stateForReaders({ checked: isChosen }),
   };
 

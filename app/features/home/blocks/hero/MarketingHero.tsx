@@ -8,6 +8,7 @@ import type { SlideFields } from '@/records/homePage';
 import { useTenantValue } from '@/store/tenant';
 import { colors } from '@/theme/colors';
 import { scaledWidth } from '@/theme/scale';
+import { withBreaks } from '@/utils/language/texts';
 
 import { CmsPicture } from '../../components/CmsPicture';
 import { Eyebrow } from '../../components/Eyebrow';
@@ -106,7 +107,6 @@ export function MarketingHero({ slide, onPress }: Props) {
 /** A slide as one of a row: its picture, with the note line on it. */
 export function MarketingTile({ slide, onPress }: Props) {
   const { width = 1, height = 1 } = slide.rnaImage?.fields?.file?.details?.image ?? {};
-  const justifyContent = slide.textVerticalAlign === 'Middle' ? 'center' : 'flex-end';
   const color = getBackgroundTextColor(slide.background, slide.textColor);
   // The text needs a background of its own: the picture behind it is small and full of detail.
   const backgroundColor = `${color === colors.WHITE ? '#000000' : '#ffffff'}cc`;
@@ -116,19 +116,21 @@ export function MarketingTile({ slide, onPress }: Props) {
       disabled={!isPressable(slide)}
       role="button"
       accessibilityLabel={nameWith(slide.noteLine ?? '', getCarouselAccessibilityLabel(slide))}
-      style={({ pressed }) => [
-        styles.tile,
-        { aspectRatio: width / height, justifyContent },
-        pressed && looks.pressed,
-      ]}
+      style={({ pressed }) => [styles.tile, pressed && looks.pressed]}
       testID="orderNow"
     >
-      <CmsPicture picture={slide.rnaImage} size={{ width: 600 }} style={StyleSheet.absoluteFill} />
-      {Boolean(slide.noteLine) && (
-        <Eyebrow isCentred style={{ color, backgroundColor }}>
-          {slide.noteLine}
-        </Eyebrow>
-      )}
+      <CmsPicture
+        picture={slide.rnaImage}
+        size={{ width: 600 }}
+        style={[styles.tilePicture, { aspectRatio: width / height }]}
+      />
+      {slide.noteLine ? (
+        <View style={slide.textVerticalAlign === 'Middle' ? styles.inMiddle : styles.atFoot}>
+          <Eyebrow isCentred style={{ color, backgroundColor }}>
+            {withBreaks(slide.noteLine)}
+          </Eyebrow>
+        </View>
+      ) : null}
     </Pressable>
   );
 }
@@ -153,4 +155,8 @@ const styles = StyleSheet.create({
     pointerEvents: 'none',
   },
   tile: { flex: 1, borderRadius: 8, overflow: 'hidden' },
+  tilePicture: { width: '100%' },
+  inMiddle: { ...StyleSheet.absoluteFill, justifyContent: 'center' },
+  // More than two lines make the tile longer, and so cover no more of the picture.
+  atFoot: { minHeight: 40, marginTop: -40, justifyContent: 'flex-end' },
 });
