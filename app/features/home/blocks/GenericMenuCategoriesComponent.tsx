@@ -21,7 +21,6 @@ import { deviceWidth } from '@/theme/fonts';
 import { Images } from '@/theme/images';
 import { cmsPictureUri } from '@/utils/cms/cmsPictureUri';
 import { createImageUri } from '@/utils/cms/imageUri';
-import { withBreaks } from '@/utils/language/texts';
 import { translate } from '@/utils/language/translation';
 
 import { looks, MARGIN, RADIUS } from '../components/looks';
@@ -65,7 +64,7 @@ const TileName = ({ isLarge, children }: { isLarge?: boolean; children: string }
     numberOfLines={2}
     testID="txt-categoriesImageText"
   >
-    {withBreaks(children)}
+    {children}
   </Txt>
 );
 

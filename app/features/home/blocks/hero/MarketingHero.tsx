@@ -1,7 +1,7 @@
 import { LinearGradient } from 'expo-linear-gradient';
 import { Pressable, StyleSheet, View } from 'react-native';
 
-import { nameWith } from '@/components/accessibility';
+import { labelOnPhones } from '@/components/accessibility';
 import { ActionButton } from '@/components/buttons/ActionButton';
 import { Txt } from '@/components/texts/Txt';
 import type { SlideFields } from '@/records/homePage';
@@ -108,6 +108,7 @@ export function MarketingHero({ slide, onPress }: Props) {
 export function MarketingTile({ slide, onPress }: Props) {
   const { width = 1, height = 1 } = slide.rnaImage?.fields?.file?.details?.image ?? {};
   const color = getBackgroundTextColor(slide.background, slide.textColor);
+  const label = getCarouselAccessibilityLabel(slide);
   // The text needs a background of its own: the picture behind it is small and full of detail.
   const backgroundColor = `${color === colors.WHITE ? '#000000' : '#ffffff'}cc`;
   return (
@@ -115,7 +116,7 @@ export function MarketingTile({ slide, onPress }: Props) {
       onPress={onPress}
       disabled={!isPressable(slide)}
       role="button"
-      accessibilityLabel={nameWith(slide.noteLine ?? '', getCarouselAccessibilityLabel(slide))}
+      {...(slide.noteLine ? labelOnPhones(label) : { accessibilityLabel: label })}
       style={({ pressed }) => [styles.tile, pressed && looks.pressed]}
       testID="orderNow"
     >
@@ -126,7 +127,7 @@ export function MarketingTile({ slide, onPress }: Props) {
       />
       {slide.noteLine ? (
         <View style={slide.textVerticalAlign === 'Middle' ? styles.inMiddle : styles.atFoot}>
-          <Eyebrow isCentred style={{ color, backgroundColor }}>
+          <Eyebrow isCentred style={{ color, backgroundColor }} aria-label={slide.noteLine}>
             {withBreaks(slide.noteLine)}
           </Eyebrow>
         </View>
