@@ -154,7 +154,7 @@ function PastOrder({ params, reorder: past, before }: Props) {
       <ScheduleDeliveryComponent
         key={`${getStoreId(store)} ${orderType} ${places?.[0]?.formatted_address}`}
         params={{
-          // Where another store is needed first, there is no time to choose yet.
+          // Without a summary the page asks for no time: another store has to be chosen first.
           storeData: reorder.reOrderStoreClosed ? { ...store, summary: undefined } : store,
           geolocationResult: places,
           dispositionFromStoreDetails: orderType,
