@@ -53,7 +53,7 @@ interface Judge {
    * Whether a basket may be changed. If not, the customer has already been told why. What the change would
    * add is kept for the next basket, if this one is paid.
    */
-  leavesBasketOpen: (basketId: string, adds?: AddedLine[]) => Promise<boolean>;
+  leavesBasketOpen: (basketId: string, adds?: () => AddedLine[]) => Promise<boolean>;
   /** Called before a new basket is made: leads to an order that was paid without the customer seeing it. */
   lookForPaidOrder: () => Promise<void>;
   /** Called when a new basket with the same food takes the place of one. */

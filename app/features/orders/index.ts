@@ -28,8 +28,10 @@ export { isFollowed } from './guests/store';
 export {
   changePayment,
   forgetPayment,
+  forgetOtherPayments,
   notedPayment,
   type OrderInPayment,
+  ordersInPayment,
   ordersInPaymentOf,
   rememberPayment,
 } from './unsettled/inPayment';

@@ -28,6 +28,7 @@ export { shownBeforeAdding } from './adding/priceCheck';
 export { isSoldOut, reasonOfFailure, redeemCode } from './adding/steps';
 export { useAddDialogs } from './adding/useAddDialogs';
 export { ensureBasket } from './quickAdd/ensureBasket';
+export { addWaitingLines } from './quickAdd/waitingLines';
 export * from './quickAdd/events';
 export * from './quickAdd/expiryGates';
 export { toggleFavouriteItem } from './quickAdd/favourite';

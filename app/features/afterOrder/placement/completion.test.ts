@@ -2,7 +2,7 @@ import AsyncStorage from '@react-native-async-storage/async-storage';
 import type { Store } from 'redux';
 
 import { changePayment, notedPayment, rememberPayment } from '@/features/orders';
-import { addLines } from '@/features/product';
+import { addWaitingLines } from '@/features/product';
 import type { LineRequest } from '@/records/basket';
 import type { Order } from '@/records/order';
 import navigation from '@/routes/navigation';
@@ -20,7 +20,7 @@ jest.mock('@/features/basket', () => ({
   resetCartReducer: () => ({ type: 'emptied' }),
   selectCart: ({ cartReducer }: RootState) => cartReducer,
 }));
-jest.mock('@/features/product', () => ({ addLines: jest.fn() }));
+jest.mock('@/features/product', () => ({ addLines: jest.fn(), addWaitingLines: jest.fn() }));
 jest.mock('@/utils/sharedState', () => ({
   ...jest.requireActual('@/utils/sharedState'),
   tenantOption: jest.fn(),
@@ -92,14 +92,9 @@ test('an order that was completed before the app ended still empties the cart, w
   expect(await finish(placed)).toBe('ModalPostOrderSummary emptied');
 });
 
-test('what waits for the next basket is added before the payment is forgotten', async () => {
+test('what was added since waits for the next basket, which must not lead back to this order', async () => {
   const added = [{ Id: 'wrap', quantity: 1, modGrps: [] }];
-  jest.mocked(addLines).mockImplementation(async () => {
-    // Else the new basket would lead back to this order.
-    expect(await notedPayment('A')).toMatchObject({ isSeen: true });
-    return { ok: false, step: 'line', response: null };
-  });
   await finish({ status: 'sent-to-pos-completed' }, { added });
-  expect(addLines).toHaveBeenCalledWith(added);
-  expect(await notedPayment('A')).toBeUndefined();
+  expect(addWaitingLines).toHaveBeenCalled();
+  expect(await notedPayment('A')).toMatchObject({ isSeen: true, more: added });
 });

@@ -9,6 +9,7 @@ import {
   changePayment,
   countsTillRefusal,
   forgetPayment,
+  forgetOtherPayments,
   isSettled,
   leaveBasketTo,
   mustNotBePaid,
@@ -20,7 +21,7 @@ import {
   resetOrderAction,
   wentThrough,
 } from '@/features/orders';
-import { addLines } from '@/features/product';
+import { addLines, addWaitingLines } from '@/features/product';
 import { setShowDispositionModal } from '@/features/stores';
 import { captureException } from '@/platform/monitoring';
 import type { Order, TippingOption } from '@/records/order';
@@ -29,7 +30,6 @@ import navigation from '@/routes/navigation';
 import { BRAINTREE_RESPONSE } from '@/store/actionTypes';
 import { selectIsLoggedIn } from '@/store/selectors';
 import type { RootState } from '@/store/types';
-import AppUtils from '@/utils/AppUtils';
 import { getDataFromAsync, saveDataToAsync } from '@/utils/device/storage';
 import { tenantOption } from '@/utils/sharedState';
 import { DayJsUtil } from '@/utils/time/dateTime';
@@ -92,12 +92,17 @@ function tellOfSale(store: Store<RootState>, order: Order, tip?: Partial<Tipping
 }
 
 /** Stands in for an order that could not be read, made from what the device knows of it. */
-function unheard(orderId: string, { orderReducer, cartReducer }: RootState): Order {
+function unheard(
+  orderId: string,
+  { orderReducer, cartReducer }: RootState,
+  { ordered }: Partial<OrderInPayment> = {},
+): Order {
   const { order } = orderReducer.response;
   if (order?.id === orderId) return order;
   const { service = '', total = 0, requestedDateTime } = cartReducer.cartData;
+  const { status = 'staged' } = ordered ?? {};
   return {
-    ...{ id: orderId, service, total, status: 'staged', foodLines: [] },
+    ...{ id: orderId, service, total, status, foodLines: [] },
     orderingDateTime: DayJsUtil.nowInEpoch(),
     requestedDateTime: requestedDateTime ?? { isForNow: true, futureDateTime: 0 },
   };
@@ -112,16 +117,16 @@ export async function execFinishedProgress(
 ): Promise<void> {
   const noted = await notedPayment(orderId);
   if (!heard || !isSettled(heard)) {
-    const order = heard ?? unheard(orderId, store.getState());
-    const rest = mustNotBePaid(order) ? linesForNext(store, order, noted) : [];
+    const order = heard ?? unheard(orderId, store.getState(), noted);
+    const more = mustNotBePaid(order) ? linesForNext(store, order, noted) : noted?.more;
     await leaveBasketTo(store.dispatch, order);
+    await changePayment(orderId, { more });
     // A browser restarts the app for a sign-in at the checkout. Home would then ask, as at every start,
     // whether the order's settings still hold.
     store.dispatch(setShowDispositionModal(false));
     navigation.navigate(tabNavigation.Home);
     openUnsettledOrder(store.dispatch, order);
-    if (rest.length > 0) await addLines(rest);
-    return;
+    return addWaitingLines();
   }
   const order = heard;
   const { status } = order;
@@ -137,8 +142,9 @@ export async function execFinishedProgress(
     if (stands) tellOfSale(store, order, tip);
   }
   // The next basket must not lead back here.
-  await changePayment(orderId, { isSeen: true });
-  const rest = stands ? linesForNext(store, order, noted) : (noted?.more ?? []);
+  if (stands)
+    await changePayment(orderId, { isSeen: true, more: linesForNext(store, order, noted) });
+  else await forgetPayment(orderId);
   const { id: held = noted?.basketId } = store.getState().cartReducer.cartData;
   if (stands && (isNew || noted) && held === noted?.basketId) {
     store.dispatch(resetCartReducer());
@@ -152,8 +158,7 @@ export async function execFinishedProgress(
     openOrder(order, { isGuestOrder, showAppPrompt: isNew, postOrderTracking: tabNavigation.Home });
   }
 
-  if (rest.length > 0) await addLines(rest);
-  // Last of all: if the app ends before the emptied cart is stored, the next start empties it.
-  await AppUtils.persistor?.flush();
-  await forgetPayment(orderId);
+  if (stands && noted) await forgetOtherPayments(noted);
+  if (stands) await addWaitingLines();
+  else if (noted?.more?.length) await addLines(noted.more);
 }

@@ -53,7 +53,7 @@ export const basketChange = <A extends Action<string>>(row: ChangeRow<A>) =>
           isDone: (read, before) => isDone(read, before, asked),
           again: isDeletion ? undefined : sameFor(call, asked),
           keepsOrder,
-          adds: row.adds?.(asked),
+          adds: row.adds && (() => row.adds!(asked)),
           leaves: row.leaves && ((lines) => row.leaves!(lines, asked)),
         });
         if (!completedBy || !isBasket(answer)) return answer;

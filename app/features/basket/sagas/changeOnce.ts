@@ -27,7 +27,7 @@ interface BasketChange {
   /** What was ordered stays the same, so that it may be sent while the order is being paid. */
   keepsOrder?: boolean;
   /** The dishes that it adds. If the basket turns out to be paid, the next one gets them. */
-  adds?: AddedLine[];
+  adds?: () => AddedLine[];
   /** Of a removal: what it leaves. */
   leaves?: (lines: BasketLine[]) => BasketLine[];
 }
@@ -77,7 +77,8 @@ export function* changeOnce(change: Call, action: Action<string>, about: BasketC
       const isForgotten = read.status === 404;
       const renewal = yield* renewBasket(basketId, action, { isForgotten, needsOne: true });
       // A guest can always remove what a member has left, also while no new basket can be made of it.
-      const left = renewal === 'emptied' && heldBasket()?.id === basketId && heldBasket()?.foodLines;
+      const left =
+        renewal === 'emptied' && heldBasket()?.id === basketId && heldBasket()?.foodLines;
       if (left && leaves) {
         const lines = leaves(left);
         yield put(lines.length > 0 ? setLeftLines(lines) : resetCartReducer());

@@ -102,7 +102,10 @@ test('the food also stays while the store cannot keep the time, until the guest 
 });
 
 test.each([
-  ['one line', actions.removeLineItemAction({ tenantId: 'T', basketId: '', basketLineItemId: 'L' })],
+  [
+    'one line',
+    actions.removeLineItemAction({ tenantId: 'T', basketId: '', basketLineItemId: 'L' }),
+  ],
   ['all', actions.removeAllItemAction({ tenantId: 'T', basketId: '' })],
 ])('until then the guest can remove %s', async (_, { payload, type }) => {
   const { cart, store } = await leftCart(true, true);

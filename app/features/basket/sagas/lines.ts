@@ -8,7 +8,7 @@ import { addCartErrorCode } from '@/config/sharedConstants/errorCodes';
 import type { Basket, LineRequest } from '@/records/basket';
 import * as types from '@/store/actionTypes';
 import { notifyError, notifySuccess } from '@/store/callbacks';
-import { tenantOption } from '@/utils/sharedState';
+import { sharedState, tenantOption } from '@/utils/sharedState';
 
 import { resetCartReducer, setShowAddLumenModal } from '../actions';
 import { hasMoreOf, hasNewQuantity, isMadeUpAs, lineIn, requestOf } from '../rules/changes';
@@ -39,11 +39,13 @@ export const addItemToCart = basketChange<Asked<'addItemToCartAction'>>({
   },
 });
 
-/** What a larger quantity of a line adds. */
-function moreOf(lineId: string, quantity: number): LineRequest[] {
+/** What a larger quantity of a line adds. Later presses count, too. */
+function moreOf(lineId: string, asked: number, made?: LineRequest): LineRequest[] {
   const line = lineIn(heldBasket() ?? {}, lineId);
-  const more = quantity - (line?.quantity ?? quantity);
-  return line && more > 0 ? [requestOf({ ...line, quantity: more })] : [];
+  const wishes = sharedState().cartReducer?.addItemQuantity ?? [];
+  const wished = wishes.find(({ basketLineItemId }) => basketLineItemId === lineId)?.quantity;
+  const more = (wished ?? asked) - (line?.quantity ?? Infinity);
+  return line && more > 0 ? [{ ...(made ?? requestOf(line)), quantity: more }] : [];
 }
 
 export const updateItemQuantity = basketChange<Asked<'updateItemQuantityAction'>>({
@@ -75,7 +77,7 @@ export function* bulkupdateItemQuantity(given: Asked<'bulkupdateItemQuantityActi
   const isOurs = watchBasket(basketId);
   yield* inTurn(basketId, function* changeAll() {
     let isDone = given.payload.length > 0;
-    for (const entry of given.payload) {
+    for (const [place, entry] of given.payload.entries()) {
       const callFor = ({ params, postBody }: typeof entry) => ({
         endpoint: endpoints.updateQuantity,
         query: params,
@@ -85,7 +87,11 @@ export function* bulkupdateItemQuantity(given: Asked<'bulkupdateItemQuantityActi
       const { params, postBody } = upToDate(entry);
       const answer = yield* changeOnce(callFor(upToDate(entry)), given, {
         basketId: params.basketId,
-        adds: moreOf(params.basketLineItemId, postBody.quantity),
+        // The first that is refused ends it.
+        adds: () =>
+          upToDate(given.payload.slice(place)).flatMap((next) =>
+            moreOf(next.params.basketLineItemId, next.postBody.quantity),
+          ),
         isDone: (read, before) =>
           hasNewQuantity(read, before, params.basketLineItemId, postBody.quantity),
         again: () => callFor(upToDate(entry)),
@@ -108,6 +114,8 @@ export const updateLineItem = basketChange<Asked<'updateLineitemAction'>>({
   basketId: ({ payload }) => payload.params.basketId,
   isDone: (read, _, { payload, postBody }) =>
     isMadeUpAs(lineIn(read, payload.params.basketLineItemId), postBody),
+  adds: ({ payload, postBody }) =>
+    moreOf(payload.params.basketLineItemId, postBody.quantity, postBody),
   query: ({ payload }) => payload.params,
   body: ({ postBody }) => postBody,
   handles: [addCartErrorCode],

@@ -80,7 +80,8 @@ export function useCheckout(showLoaderInitially: boolean) {
 
   const onPlaceOrder = (way: WayOfPaying) =>
     run(async (isWanted) => {
-      setStop(undefined);
+      // What the app is finding out stays on the page until it knows.
+      setStop((last) => (last?.stop === 'findingOut' ? last : undefined));
       if (customer.guest.person) customer.guest.setLocked(true);
       const subscribed = customer.asksGuest ? customer.guest.optsIn : form.choices.subscribed;
       const choices = { ...form.choices, subscribed, person: customer.person };

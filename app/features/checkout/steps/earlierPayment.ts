@@ -67,11 +67,16 @@ export async function endOfPayment(
   triedAt = Date.now();
   const mayBeOld = (payment: Payment) =>
     payment.is === 'none' && before.some((order) => order?.status === payment.order?.status);
-  let { payment } = await lookAtPayments();
+  // Of others only one that was paid counts here.
+  async function look() {
+    const { payment, own } = await lookAtPayments();
+    return payment.is === 'made' ? payment : own;
+  }
+  let payment = await look();
   for (let looks = 0; looks < LOOKS && mayBeOld(payment); looks += 1) {
     onLook?.();
     await pause(READ_LAG_MS / LOOKS);
-    ({ payment } = await lookAtPayments());
+    payment = await look();
   }
   return payment;
 }

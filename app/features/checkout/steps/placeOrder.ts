@@ -86,7 +86,7 @@ interface Plan {
 interface Prepared {
   order?: Order;
   unheard?: Order;
-  /** What was paid already, for another basket. */
+  /** What the second look has found. */
   earlier?: Payment;
   stop?: Stop;
   isRefused?: boolean;
@@ -138,7 +138,7 @@ async function prepare(dispatch: Dispatch, way: WayOfPaying, plan: Plan): Promis
   const news = [changed?.besidesPrice, dearer?.message].filter(Boolean).join(' ');
   if (news) return { stop: { stop: 'changed', message: news } };
   const earlier = (await plan.secondLook)?.payment;
-  if (earlier?.is === 'made') return { earlier };
+  if (earlier && earlier.is !== 'none') return { earlier };
   if (!plan.isWanted()) return {};
   // Noted before the validation, which already places an order that is paid in cash or costs nothing.
   await rememberOrder(order);
@@ -187,10 +187,10 @@ async function steps(
   logShippingInfo();
   await lastTryShows();
   if (!isWanted()) return undefined;
-  const { payment: before, mayBeOld } = await lookAtPayments();
+  const { payment: before, isDoubtful } = await lookAtPayments();
   if (before.is !== 'none') return stopFor(before);
   const { order: last } = before;
-  const secondLook = mayBeOld ? pause(READ_LAG_MS).then(lookAtPayments) : undefined;
+  const secondLook = isDoubtful ? pause(READ_LAG_MS).then(() => lookAtPayments(true)) : undefined;
 
   dispatch(selectedTippingOption(choices.tip ?? {}));
   const setting = await settingOf(choices);
@@ -258,7 +258,7 @@ async function steps(
 /** One for the whole app: there is one basket, whichever screen it is ordered from. */
 const attempt = newAttempt();
 
-let aside: Promise<unknown> = Promise.resolve();
+let aside: Promise<unknown> | undefined;
 let presses = 0;
 
 /** Finds out how a payment has ended while the customer goes on, and tells them unless they have pressed again. */
@@ -269,7 +269,8 @@ function lookAside(
   const press = presses;
   aside = findOut()
     .then((stop) => void (press === presses && tell(stop)))
-    .catch(captureException);
+    .catch(captureException)
+    .finally(() => (aside = undefined));
 }
 
 /**
@@ -279,7 +280,10 @@ function lookAside(
  */
 export async function placeOrder(dispatch: Dispatch, way: WayOfPaying, placing: Placing = {}) {
   presses += 1;
-  await aside;
+  if (aside) {
+    await aside;
+    placing.onWait?.(undefined);
+  }
   return attempt.run(() =>
     whilePaying(() => steps(dispatch, way, placing)).catch((error: unknown) => {
       captureException(error);

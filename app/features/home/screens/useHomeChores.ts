@@ -6,7 +6,7 @@ import { currentState } from '@/domain/surroundings';
 import { checkStoreStatus, resetFlagNonLocalizedAddCartAction } from '@/features/basket';
 import { getSecretMenuShow, selectOrderKey } from '@/features/listing';
 import { loadCurrentMenu, menuPayloadOf } from '@/features/menu';
-import { ensureBasket } from '@/features/product';
+import { addWaitingLines, ensureBasket } from '@/features/product';
 import { setDispositionAction, setOnPre45MinPOPUP } from '@/features/stores';
 import { tabNavigation } from '@/routes/names';
 import { resetNavigateToAction, setNavigateToAction } from '@/store/appState';
@@ -55,6 +55,7 @@ export function useHomeChores(isFocused: boolean): void {
     const mended = mendedDisposition(currentState());
     if (mended) dispatch(setDispositionAction(mended));
     if (selectStoreId(currentState())) void checkStoreStatus(dispatch);
+    void addWaitingLines();
   }, [dispatch, isFocused]);
 
   const menuFor = useRef<string>(undefined);

@@ -15,8 +15,10 @@ export interface OrderInPayment {
   /** The basket that the order was made of, or the one with the same food that has taken its place. */
   basketId: string;
   orderId: string;
-  /** What was ordered, and for how much: another customer may not read the order itself. */
-  ordered?: Pick<Order, 'total'> & { foodLines: { item: { id: string }; quantity: number }[] };
+  /** The order as it was noted: another customer may not read its record. */
+  ordered?: Pick<Order, 'total' | 'status'> & {
+    foodLines: { item: { id: string }; quantity: number }[];
+  };
   /** Epoch seconds. After this time the order can no longer be paid. */
   until?: number;
   /**
@@ -24,7 +26,7 @@ export interface OrderInPayment {
    * nobody could say in time whether it was placed: what the customer adds since makes another order.
    */
   order?: Order;
-  /** What was to be added when the order turned out to be paid: it goes into the next basket. */
+  /** What was added after the order had been made: it goes into the next basket. */
   more?: AddedLine[];
   /** The customer has seen how the order ended. Another one is meant to be another. */
   isSeen?: boolean;
@@ -54,22 +56,18 @@ export const notedPayment = async (orderId: string): Promise<OrderInPayment | un
   (await ordersInPayment.read()).find((kept) => kept.orderId === orderId);
 
 export const rememberPayment = (basketId: string, order: Order): Promise<void> =>
-  ordersInPayment.change((entries) => [
-    // A note can be left over of an order whose end the customer has seen.
-    ...entries.filter((kept) => kept.orderId !== order.id && (kept.order || !kept.isSeen)),
-    {
-      basketId,
-      orderId: order.id,
-      ordered: {
-        total: order.total,
-        foodLines: (order.foodLines ?? []).map(({ item, quantity }) => ({
-          item: { id: item.id },
-          quantity,
-        })),
+  ordersInPayment.change((entries) => {
+    const { more, isTold } = entries.find(({ orderId }) => orderId === order.id) ?? {};
+    const { total, status, foodLines = [] } = order;
+    const lines = foodLines.map(({ item, quantity }) => ({ item: { id: item.id }, quantity }));
+    return [
+      ...entries.filter(({ orderId }) => orderId !== order.id),
+      {
+        ...{ basketId, orderId: order.id, more, isTold, until: endOf(order) },
+        ordered: { total, status, foodLines: lines },
       },
-      until: endOf(order),
-    },
-  ]);
+    ];
+  });
 
 export const changePayment = (orderId: string, change: Partial<OrderInPayment>): Promise<void> =>
   ordersInPayment.change((entries) =>
@@ -94,3 +92,12 @@ export const passPaymentsOn = (basketId: string, successorId: string): Promise<v
 
 export const forgetPayment = (orderId: string): Promise<void> =>
   ordersInPayment.change((entries) => entries.filter((kept) => kept.orderId !== orderId));
+
+/** For an order that was paid: the other tries to pay for its basket have ended with it. */
+export const forgetOtherPayments = (paid: OrderInPayment): Promise<void> =>
+  ordersInPayment.change((entries) =>
+    entries.filter(
+      ({ orderId, basketId, order }) =>
+        orderId === paid.orderId || order || basketId !== paid.basketId,
+    ),
+  );

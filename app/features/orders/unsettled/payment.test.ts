@@ -62,8 +62,8 @@ test('an order that the customer has seen leads to itself only while its food is
 test('what is added to a basket that turns out to be paid waits for the next one', async () => {
   await begin('B', 'accepted');
   const wrap = { Id: 'wrap', quantity: 1, modGrps: [] };
-  expect(await leavesBasketOpen('B', [wrap])).toBe(false);
-  expect(await leavesBasketOpen('B', [wrap])).toBe(false);
+  expect(await leavesBasketOpen('B', () => [wrap])).toBe(false);
+  expect(await leavesBasketOpen('B', () => [wrap])).toBe(false);
   expect((await notedPayment('O'))?.more).toEqual([wrap, wrap]);
 });
 

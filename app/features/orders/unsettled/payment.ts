@@ -13,7 +13,7 @@ import { DayJsUtil } from '@/utils/time/dateTime';
 
 import { getPostOrderAccepted } from '../actions/postOrder';
 import { openOrderProgress } from '../pages';
-import { isBeingPlaced, mayStand } from '../rules/status';
+import { cameToNothing, isBeingPlaced, isCalledOff, mayStand } from '../rules/status';
 import {
   forgetPayment,
   noteForNext,
@@ -76,22 +76,27 @@ async function openPayments(): Promise<OrderInPayment[]> {
 }
 
 /** Drops what can no longer be paid. */
-async function tidy({ orderId, until = Infinity }: OrderInPayment, { is }: Payment) {
-  if (is !== 'made' && until < DayJsUtil.nowInEpoch()) await forgetPayment(orderId);
+async function tidy({ orderId, until = Infinity }: OrderInPayment, payment: Payment) {
+  const hasEnded = payment.is === 'none' && isCalledOff(payment.order?.status);
+  if (hasEnded || (payment.is !== 'made' && until < DayJsUtil.nowInEpoch()))
+    await forgetPayment(orderId);
 }
 
 interface Look {
+  /** What counts of all. */
   payment: Payment;
-  /** Another basket's order reads as unpaid. It may have been paid just now, and nothing else would tell. */
-  mayBeOld: boolean;
+  /** How it stands with the basket in hand alone. */
+  own: Payment;
+  /** Of another basket's order it is not certain that it has not been paid: a second look tells. */
+  isDoubtful: boolean;
 }
 
 /**
  * Whether anything that was begun to be paid on this phone has been paid, unseen by the customer: asked
  * before money moves. An order that nobody can read any more is `gone` once, and then keeps nobody from
- * ordering; so is another basket's that cannot be read now.
+ * ordering; so is another basket's that cannot be read at a second look.
  */
-export async function lookAtPayments(): Promise<Look> {
+export async function lookAtPayments(isSecond = false): Promise<Look> {
   const held = basketInHand();
   const looks = await Promise.all(
     (await openPayments()).map(async (kept) => {
@@ -100,15 +105,24 @@ export async function lookAtPayments(): Promise<Look> {
       return { kept, payment, isOwn: kept.basketId === held };
     }),
   );
-  const payments = looks.flatMap(({ kept, payment, isOwn }): Payment[] => {
-    if (payment.is === 'none') return isOwn ? [payment] : [];
-    if (payment.is === 'made' && kept.isAwaited && isBeingPlaced(payment.order.status)) return [];
-    if (payment.is === 'made' || (payment.is === 'unknown' && isOwn)) return [payment];
-    return kept.isTold ? [] : [{ is: 'gone', orderId: kept.orderId }];
+  const known = looks.flatMap(({ kept, payment, isOwn }) => {
+    const { orderId, isTold, isAwaited } = kept;
+    if (payment.is === 'made' && isAwaited && isBeingPlaced(payment.order.status)) return [];
+    if (payment.is === 'gone' && isTold) return [];
+    if (payment.is !== 'unknown' || isOwn) return [{ payment, isOwn }];
+    return isSecond && !isTold ? [{ payment: { is: 'gone', orderId } as const, isOwn }] : [];
   });
+  const ofOwn = known.filter(({ isOwn }) => isOwn).map(({ payment }) => payment);
+  const own = weightiest(ofOwn) ?? ofOwn.at(-1) ?? { is: 'none' };
   return {
-    payment: weightiest(payments) ?? payments.at(-1) ?? { is: 'none' },
-    mayBeOld: looks.some(({ payment, isOwn }) => payment.is === 'none' && !isOwn),
+    own,
+    payment: weightiest(known.map(({ payment }) => payment)) ?? own,
+    isDoubtful: looks.some(
+      ({ kept, payment, isOwn }) =>
+        !isOwn &&
+        ((payment.is === 'none' && !cameToNothing(payment.order?.status)) ||
+          (payment.is === 'unknown' && !kept.isTold)),
+    ),
   };
 }
 
@@ -156,14 +170,14 @@ export async function lookForPaidOrder(): Promise<void> {
  */
 export async function leavesBasketOpen(
   basketId: string,
-  adds: AddedLine[] = [],
+  adds?: () => AddedLine[],
 ): Promise<boolean> {
   const payment = await paymentOf(basketId);
   if (payment.is === 'none' || payment.is === 'gone') return true;
   // A customer who has begun another basket meanwhile is not disturbed.
   if (basketInHand() !== basketId) return false;
   if (payment.is === 'made') {
-    await noteForNext(payment.order.id, adds);
+    await noteForNext(payment.order.id, adds?.() ?? []);
     openPaidOrder(payment.order);
   } else dispatchPlain(setErrorCode(UNCLEAR_PAYMENT));
   return false;

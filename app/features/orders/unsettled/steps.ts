@@ -33,7 +33,7 @@ export async function leaveBasketTo(dispatch: Dispatch, order: Order): Promise<v
     {
       ...noted,
       ...{ basketId, orderId: order.id, order: outlineOf(order) },
-      ...(mustNotBePaid(order) && { isAwaited: true, more: undefined }),
+      ...(mustNotBePaid(order) && { isAwaited: true }),
     },
   ]);
   if (selectCart(currentState()).cartData.id !== basketId) return;
