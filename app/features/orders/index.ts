@@ -38,10 +38,8 @@ export {
 export {
   countsTillRefusal,
   lookAtPayments,
-  lookForPaidOrder,
   mustNotBePaid,
   openPaidOrder,
-  paymentOf,
   readOrder,
 } from './unsettled/payment';
 export { leaveBasketTo, openUnsettledOrder } from './unsettled/steps';
