@@ -153,7 +153,7 @@ export function useLocator() {
       const street = address.addressLines?.[1] ?? '';
       const question = {
         address: addressLineText(address, withDoor(door, street)),
-        house: { door, street },
+        house: { door, street, postalCode: address.pinCode },
         isQuiet: true,
         ...getGoogleApiConfig(),
       };

@@ -95,7 +95,7 @@ export function checkStoreClosedCondition(basket: Partial<Basket>, stores: Store
     tenantOption('useTradingHoursForStoreCloseCalculation', false),
     undefined,
     // The store may close at another hour on the order's day.
-    isToday ? undefined : moment.startOf('day').valueOf(),
+    isToday ? undefined : moment.endOf('day').valueOf(),
   );
   // A store that never closes has hours that end at midnight too: that is no closing.
   const closes = minutesUntilClose <= MINUTES_A_DAY;

@@ -9,9 +9,9 @@ const WARNING_MINUTES = 45;
 const BUFFER_MINUTES = 30;
 
 /**
- * When a store closes today, or on the day that begins at `moment`, and whether that is soon. `store` is a store's summary or the store of
- * an order; format, buffer and switch are the country's `orderservTime`, `buffertimepmpickup` and
- * `useTradingHoursForStoreCloseCalculation`.
+ * When a store closes today, or on the day of `moment`, and whether that is soon. `store` is a store's
+ * summary or the store of an order; format, buffer and switch are the country's `orderservTime`,
+ * `buffertimepmpickup` and `useTradingHoursForStoreCloseCalculation`.
  */
 export function getPopupTimings(
   store: { timeZoneIANA?: string; timings?: StoreTimings | null } | null | undefined,

@@ -53,17 +53,25 @@ export function numberTyped(text: string, street = '', postalCode = ''): string 
 export interface House {
   door: string;
   street: string;
+  /** Of the street, where it has one. */
+  postalCode?: string;
 }
 
 const firstNumber = (text: string) => /^\d+/.exec(text.trim())?.[0];
 
-/** 12 for "12a", "12-14", "5/12" and "Unit 5, 12"; none for "Lot 12", which the street's 12 may not be. */
-const numbersOf = (door: string) => door.split(/[/,]/).at(-1)?.split('-').map(firstNumber) ?? [];
+/** A number that is not the house's: of a flat, or of a lot, which the street's 12 may not be. */
+const OTHER_NUMBER = /\b(unit|flat|suite|apt|apartment|app|bureau|shop|level|lot)\b\.?\s*#?\w+/gi;
+
+/** 12 for "No. 12", "12a", "5/12", "Unit 5, 12" and "12 Flat 5", and both ends of "12-14". */
+function numbersOf(door: string): (string | undefined)[] {
+  const house = door.replace(OTHER_NUMBER, ' ').split('/').at(-1) ?? '';
+  return /(\d+)[a-z]?(?:\s*-\s*(\d+))?/i.exec(house)?.slice(1) ?? [];
+}
 
 /** Whether the geocoder has found this very house: not its street, nor another house or street. */
 export function isHouseFound(
   { address_components: components }: GeocodeResult,
-  { door, street }: House,
+  { door, street, postalCode = '' }: House,
 ): boolean {
   const nameOf = (type: string) =>
     components.find(({ types }) => types.includes(type))?.long_name ?? '';
@@ -72,7 +80,11 @@ export function isHouseFound(
   const isNamed =
     names.some((name) => lettersOf(name) === lettersOf(door)) ||
     (number !== undefined && numbersOf(door).includes(number));
-  return isNamed && lettersOf(nameOf('route')) === lettersOf(street.split(',')[0]);
+  // The codes of a street may differ, but not those of its region: other towns have such streets, too.
+  const regions = [postalCode, nameOf('postal_code')].map((code) => code.slice(0, 2).toUpperCase());
+  const isElsewhere = regions.every(Boolean) && regions[0] !== regions[1];
+  const isInStreet = lettersOf(nameOf('route')) === lettersOf(street.split(',')[0]);
+  return isNamed && isInStreet && !isElsewhere;
 }
 
 /** "17 City Walk", "The Willows, City Walk". */

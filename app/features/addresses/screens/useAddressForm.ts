@@ -83,7 +83,11 @@ function useAddress(params: AddressFormParams) {
         change({ door: doorOf(description, components) });
         setPlaceSelected(true);
       },
-      onNothing: () => setPlaceSelected(true),
+      // Nobody can say that it is a street: it was saved as it is.
+      onNothing: () => {
+        change({ door: undefined });
+        setPlaceSelected(true);
+      },
     };
     locator.locate({ description, place_id }, answers, true);
   });

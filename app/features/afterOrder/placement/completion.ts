@@ -61,6 +61,8 @@ function safely(step: () => void): void {
 
 /** What was to be added after the order had been made: it belongs into the next basket. */
 function linesForNext(store: Store<RootState>, order: Order, noted?: OrderInPayment) {
+  // The app ended before the emptied cart was stored: the note holds all of it already.
+  if (noted?.isSeen || noted?.isAwaited) return noted.more ?? [];
   const { cartData } = store.getState().cartReducer;
   // A link can complete an order when the customer has begun the next basket.
   const added = cartData.id === noted?.basketId ? restOf(cartData, order, noted?.ordered) : [];

@@ -92,7 +92,10 @@ function followApp(phase: string): void {
   const keys = selectKeys(store.getState());
   const { choices } = typedFor(typed, keys.order);
   const isInHand = Object.entries(choices).some(([owner, { key }]) => key === keys[owner as Owner]);
-  if (isInHand) keepInTab(ENTRY, choices);
+  if (!isInHand) return;
+  // What has been ordered is over for the customer, too.
+  const { customer, ...ofOrder } = choices;
+  keepInTab(ENTRY, typed.ordered === undefined ? { ...ofOrder, customer } : ofOrder);
 }
 AppState.addEventListener('change', followApp);
 

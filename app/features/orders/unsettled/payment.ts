@@ -76,8 +76,10 @@ async function openPayments(): Promise<OrderInPayment[]> {
 }
 
 /** Drops what can no longer be paid. */
-async function tidy({ orderId, until = Infinity }: OrderInPayment, payment: Payment) {
-  const hasEnded = payment.is === 'none' && isCalledOff(payment.order?.status);
+async function tidy({ orderId, until = Infinity, order, more }: OrderInPayment, payment: Payment) {
+  // Home tells of an order that the customer waits for, also that it has come to nothing.
+  const hasEnded =
+    payment.is === 'none' && isCalledOff(payment.order?.status) && !order && !more?.length;
   if (hasEnded || (payment.is !== 'made' && until < DayJsUtil.nowInEpoch()))
     await forgetPayment(orderId);
 }
@@ -107,7 +109,8 @@ export async function lookAtPayments(isSecond = false): Promise<Look> {
   );
   const known = looks.flatMap(({ kept, payment, isOwn }) => {
     const { orderId, isTold, isAwaited } = kept;
-    if (payment.is === 'made' && isAwaited && isBeingPlaced(payment.order.status)) return [];
+    const isKnown = payment.is === 'made' && isAwaited && isBeingPlaced(payment.order.status);
+    if (isKnown && !isOwn) return [];
     if (payment.is === 'gone' && isTold) return [];
     if (payment.is !== 'unknown' || isOwn) return [{ payment, isOwn }];
     return isSecond && !isTold ? [{ payment: { is: 'gone', orderId } as const, isOwn }] : [];

@@ -21,7 +21,7 @@ async function bring(...answers: (typeof added)[]) {
     tenantReducer: { tenantId: 'T' },
     cartReducer: { cartData: { id: 'next' } },
     appStateReducer: { userStatus: { localized: true } },
-    menuReducer: { flatResponse: { items: [{ id: 'wrap', name: 'Wrap' }] } },
+    menuReducer: { flatResponse: { items: [{ id: 'wrap', dname: [{ value: 'Wrap' }] }] } },
   });
   await rememberPayment('B', { id: 'O' } as Order);
   await changePayment('O', { isSeen: true, more: lines });

@@ -12,6 +12,7 @@ import type { AddedLine } from '@/records/basket';
 import { selectIsLocalized } from '@/store/selectors';
 import AppUtils from '@/utils/AppUtils';
 import { dispatchPlain } from '@/utils/sharedState';
+import { DayJsUtil } from '@/utils/time/dateTime';
 
 import { addLines } from './addLines';
 import { ofBasket } from './order';
@@ -26,7 +27,7 @@ async function bring({ orderId, more = [], isSeen }: OrderInPayment): Promise<vo
     const added = await addLines([line]);
     const isRefused = !added.ok && added.step === 'line' && Boolean(added.response?.errorCode);
     if (!added.ok && !isRefused) return;
-    if (isRefused) names.push(nameOf(line));
+    if (isRefused) names.push(...[nameOf(line)].filter(Boolean));
     await changePayment(orderId, { more: more.slice(place + 1) });
   }
   if (names.length > 0) dispatchPlain(setLeftOut({ basketId: ofBasket().basketId, names }));
@@ -38,6 +39,11 @@ async function bring({ orderId, more = [], isSeen }: OrderInPayment): Promise<vo
 async function bringAll(): Promise<void> {
   if (!selectIsLocalized(currentState())) return;
   for (const kept of await ordersInPayment.read()) {
+    // Nobody misses the dish any more.
+    if (kept.isSeen && (kept.until ?? Infinity) < DayJsUtil.nowInEpoch()) {
+      await forgetPayment(kept.orderId);
+      continue;
+    }
     const isDue = kept.isSeen || (kept.isAwaited && kept.more?.length);
     if (isDue && kept.basketId !== ofBasket().basketId) await bring(kept);
   }

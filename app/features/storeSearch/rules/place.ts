@@ -69,7 +69,9 @@ export function askingForDoor(place: Place, tenant: TenantRecord, typed: string[
   // Where members put a pin on a map, the line of the flat names the house, too.
   const flat = place.flat || (deliveryAddress && flatOf(deliveryAddress));
   const isNamed = tenant.pinLocationEnabledOnMyAddress && Boolean(flat);
-  if (isNamed || !lacksDoor(street, place.components, tenant)) return place;
+  // Without a geocoder's parts nobody can say that a known address is but a street.
+  const isTaken = place.known !== undefined && place.components.length === 0;
+  if (isNamed || isTaken || !lacksDoor(street, place.components, tenant)) return place;
   const numbers = typed.map((text) => numberTyped(text, street, pinCode));
   return { ...place, door: numbers.find(Boolean) ?? '' };
 }
