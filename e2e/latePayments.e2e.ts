@@ -8,14 +8,14 @@ import { newOrderSettings, type OrderFacts } from '../backend/orders/book';
 import { newPayments } from '../backend/payments/book';
 import type { TenantCode } from '../backend/shared/tenants';
 import { type Prepared, Stage } from './faults/stage';
-import { approvalOf, startAnew } from './journeys/bank';
+import { approvalOf, isAtBank, startAnew } from './journeys/bank';
 import { paidOrders } from './journeys/books';
 import type { Customer, Step } from './journeys/customer';
 import { type Move, nameOf } from './journeys/moves';
 import type { Screen } from './journeys/screen';
 import { historyCard, pay, serviceNames, tabs, toHistory } from './journeys/steps';
 import { type Journey, journeys, MEAL } from './journeys/table';
-import { leaveOrder, namingDistrict, roadOf } from './waver/walk';
+import { namingDistrict, roadOf, toNextOrder } from './waver/walk';
 import { addresses, areas } from './waver/whims';
 import { basketInHand, foodOf } from './waver/world';
 
@@ -36,8 +36,6 @@ interface Row {
   lags?: boolean;
   /** The store takes its time to accept the order. */
   isSlow?: boolean;
-  /** The items that they add on the way. */
-  adds?: string[];
 }
 
 const again: Move = { id: /^btn-(reorder|favOrderAgain)$/ };
@@ -83,7 +81,6 @@ const rows: Row[] = [
     in: ['ca', 'jp'],
     way: () => addMeal,
     approved: 'before the way',
-    adds: [MEAL],
   },
   {
     does: 'adds the same dish while reads lag behind',
@@ -91,7 +88,6 @@ const rows: Row[] = [
     way: () => addMeal,
     approved: 'during the new start',
     lags: true,
-    adds: [MEAL],
   },
   {
     does: 'orders again at Home',
@@ -214,8 +210,12 @@ function inTurn(name: string, moves: Move[], customer: Customer, isOver: Step['i
   };
 }
 
-const itemsOf = ({ foodLines }: OrderFacts) =>
-  foodLines.filter(({ item }) => !item.isPaperBag && !item.utensilType).map(({ item }) => item.id);
+/** Bags and utensils come by themselves, so an order may hold more. */
+function assertHolds({ foodLines }: OrderFacts, wanted: string[]) {
+  const held = foodLines.map(({ item, quantity }) => `${quantity} × ${item.id}`);
+  const lost = wanted.filter((line) => !held.includes(line));
+  assert.deepEqual(lost, [], `The order holds only ${held.join(', ')}`);
+}
 
 const chargesOf = (server: FastifyInstance) =>
   [...server.memory.of(newPayments).values()].filter(({ status }) => status === 'success');
@@ -244,10 +244,9 @@ async function play({ stage, journey, atCheckout }: Place, row: Row) {
   await take({
     name: 'to the bank',
     moves: roadTo(journey).filter(({ name }) => name !== 'approve'),
-    isDone: (screen) => screen.has({ id: /^(approve|pass)$/ }),
+    isDone: isAtBank,
   });
   const approve = await approvalOf(visit);
-  assert.ok(approve, 'This page takes no payment');
 
   const approveAt = async (moment: Row['approved']) => {
     if (row.approved !== moment) return;
@@ -273,20 +272,26 @@ async function play({ stage, journey, atCheckout }: Place, row: Row) {
   });
   assertPaid(1);
   const [{ facts: paid }] = paidOrders(server);
-  assert.deepEqual(itemsOf(paid), [MEAL]);
+  const meal = [`1 × ${MEAL}`];
+  assertHolds(paid, meal);
 
   const basket = basketInHand(server);
-  const since = basket && basket.id !== paid.basketId ? foodOf(basket) : [];
-  const next = row.adds ?? (since.length > 0 ? since : [MEAL]);
+  const lines = basket && basket.id !== paid.basketId ? basket.lines : [];
+  const since = lines
+    .filter(({ itemId }) => foodOf(basket!).includes(itemId))
+    .map(({ itemId, quantity }) => `${quantity} × ${itemId}`);
+  // Whoever has added nothing orders the same again.
+  const next = since.length > 0 ? since : meal;
+  const isPaidAgain = () => paidOrders(server).length > 1;
   await take({
     name: 'another order',
-    moves: [...leaveOrder, ...roadTo(journey)],
+    moves: toNextOrder(roadTo(journey), isPaidAgain),
     mostMoves: 60,
-    isDone: (screen) => isSeen(screen) && paidOrders(server).length > 1,
+    isDone: (screen) => isSeen(screen) && isPaidAgain(),
     watch,
   });
   assertPaid(2);
-  assert.deepEqual(itemsOf(paidOrders(server)[1].facts), next, 'Food that was added is lost');
+  assertHolds(paidOrders(server)[1].facts, next);
 }
 
 const places = new Map<string, Promise<Place>>();

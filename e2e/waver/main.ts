@@ -6,6 +6,7 @@
  *     npm run waver -- --seed 17                      one again; several can be named
  *     npm run waver -- --count 3000 --from 1000       many others
  *     npm run waver -- --country za --lanes 4
+ *     npm run waver -- --without 'the bank'           leaves out whims and turns with these words
  *     npm run waver -- --phone --lanes 3              in the phones' own engine (`e2e/phone`)
  *     npm run waver -- --other-manners                before services of other manners (`backend/README.md`)
  *
@@ -26,6 +27,7 @@ const { values: options } = parseArgs({
     count: { type: 'string', default: '60' },
     country: { type: 'string' },
     lanes: { type: 'string', default: '6' },
+    without: { type: 'string' },
   },
 });
 
@@ -46,7 +48,7 @@ const lanes = openLanes(Number(options.lanes));
 
 /** Leaves out whims one by one, as long as the same fault appears. */
 async function cutDown(found: Outcome): Promise<Outcome> {
-  const { seed, tenant, from, fault } = found;
+  const { seed, tenant, from, without: leftOut, fault } = found;
   let fewest = found;
   const without = (start: number, size: number) => fewest.had.toSpliced(start, size);
   for (let size = Math.ceil(fewest.had.length / 2); size > 0;) {
@@ -54,7 +56,7 @@ async function cutDown(found: Outcome): Promise<Outcome> {
     for (let start = 0; start < fewest.had.length; start += size)
       shorter.push(without(start, size));
     const outcomes = await Promise.all(
-      shorter.map((again) => lanes.walk({ seed, tenant, from, again })),
+      shorter.map((again) => lanes.walk({ seed, tenant, from, without: leftOut, again })),
     );
     const failing = outcomes.filter((outcome) => outcome.fault === fault);
     failing.sort((one, other) => one.had.length - other.had.length);
@@ -71,7 +73,10 @@ async function main(): Promise<boolean> {
   let done = 0;
 
   async function walk(seed: number) {
-    const outcome = await lanes.walk(walkOf(seed, countryOf(seed)));
+    const outcome = await lanes.walk({
+      ...walkOf(seed, countryOf(seed)),
+      without: options.without,
+    });
     done += 1;
     const { tenant, fault, message, story, heard = [] } = outcome;
     const told = heard.map((text) => ` "${text}"`).join('');

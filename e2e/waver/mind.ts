@@ -135,6 +135,11 @@ export class Mind {
     this.isUnsure ||= this.awaited !== undefined;
   }
 
+  /** The app has ended, and with it what was typed. */
+  startAnew(): void {
+    this.confirmed = without(this.confirmed, [...typed, 'flat']);
+  }
+
   /** The session has ended by itself: what was typed is gone, and for a delivery the address. */
   loseSession(): void {
     this.confirmed = without(this.confirmed, [...typed, ...basics]);
@@ -165,7 +170,7 @@ export class Mind {
   }
 
   get agreed(): Agreed {
-    return { said: this.confirmed, mayCostLess: this.mayCostLess };
+    return { said: { ...this.confirmed }, mayCostLess: this.mayCostLess };
   }
 
   /** A customer who is told of a change and goes on agrees to it. */

@@ -213,6 +213,8 @@ export interface Agreed {
   said: Said;
   /** The order may cost less: a lower price is not confirmed again. */
   mayCostLess: boolean;
+  /** What was changed later, but perhaps in time. The order may follow it. */
+  since?: Said;
 }
 
 function isPaid(fact: Fact, text: string, paid: string, { mayCostLess }: Agreed): boolean {
@@ -238,9 +240,11 @@ export function differenceOf(server: FastifyInstance, tenant: TenantCode, agreed
     const paid = paidAs(facts, tenant);
     if (paid.address !== undefined && !/\d/.test(`${paid.flat} ${paid.address}`))
       return { fact: 'house', confirmed: 'a delivery', is: paid.address };
-    for (const [fact, text] of Object.entries(agreed[place].said) as [Fact, string | undefined][]) {
+    const { said, since = {} } = agreed[place];
+    for (const [fact, text] of Object.entries(said) as [Fact, string | undefined][]) {
       const is = paid[fact];
-      if (text !== undefined && is !== undefined && !isPaid(fact, text, is, agreed[place]))
+      if (text === undefined || is === undefined) continue;
+      if (![text, since[fact]].some((one = text) => isPaid(fact, one, is, agreed[place])))
         return { fact, confirmed: text, is };
     }
     const charge = charges.find(({ orderId }) => orderId === facts.id);

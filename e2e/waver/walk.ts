@@ -8,15 +8,16 @@ import { type TenantCode, tenantCodes } from '../../backend/shared/tenants';
 import { nameOfCall } from '../faults/calls';
 import { paidOrders } from '../journeys/books';
 import type { Customer, Step } from '../journeys/customer';
-import { type Move, nameOf, thingOf } from '../journeys/moves';
+import { isWaiting, type Move, nameOf, thingOf } from '../journeys/moves';
 import type { Screen, Thing } from '../journeys/screen';
 import { buildProduct, pay, serviceNames, tabs, toOrder } from '../journeys/steps';
 import { type Journey, journeys, MEAL } from '../journeys/table';
 import { Dice } from './dice';
+import { countInCart, LeftPayment } from './leftPayment';
 import { Difference, Mind } from './mind';
-import { CHECKOUT, differenceOf } from './order';
+import { type Agreed, CHECKOUT, differenceOf } from './order';
 import { addresses, areas, type Whim, whims } from './whims';
-import { basketInHand, foodOf, isAt, SOLD_OUT, type Turn, turns } from './world';
+import { approval, basketInHand, foodOf, isAt, SOLD_OUT, type Turn, turns } from './world';
 
 /** A whim of the customer or a change from outside, and after which regular move it happened. */
 export interface Had {
@@ -37,6 +38,8 @@ export interface Walk {
   from: 'start' | 'checkout';
   /** Repeats these whims instead of choosing new ones. */
   again?: Had[];
+  /** Whims and turns with these words in their name do not occur. */
+  without?: string;
 }
 
 export interface Outcome extends Omit<Walk, 'again'> {
@@ -54,10 +57,14 @@ const SAYS = /^txt-(inlineAlert|rescheduleMsg)$/;
 
 const MOST_MOVES = 150;
 const MOST_TURNS = 4;
+/** The share of customers for whom the phone ends the app while they are at the bank's. */
+const LEAVING = 0.4;
 
 const COLLECTING = /^pickup-method-card/;
 
 const DISTRICTS = '/ModalDeliveryAddressSearch';
+
+const PAYS = /placeOrder|payNow|continueToPay|confirmTender/;
 
 const isAfter = (name: string) => (_: Screen, made: string[]) => made.at(-1) === name;
 
@@ -183,12 +190,18 @@ export const roadOf = (journey: Journey, isOut: () => boolean): Move[] => [
 ];
 
 /** Leaves the page of an order, to start another one. */
-export const leaveOrder: Move[] = [
+const leaveOrder: Move[] = [
   {
     id: /^btn-(headerCloseToHome.*|close)$/,
     name: 'close',
     when: ({ path }) => /Summary|Tracking/.test(path),
   },
+];
+
+/** The same road again. The earlier order is left alone until the next one `isPaid`. */
+export const toNextOrder = (road: Move[], isPaid: () => boolean): Move[] => [
+  ...leaveOrder,
+  ...road.map((move) => (toOrder.includes(move) ? { ...move, when: isPaid } : move)),
 ];
 
 /** The order that the customer wants at first. */
@@ -243,40 +256,53 @@ export async function walk(customer: Customer, task: Walk): Promise<Outcome> {
   const { visit } = customer;
   const usual = pay(journey);
   const newMind = () => new Mind(() => hasMissedTime(visit.server));
-  const minds = [newMind()];
-  const mindNow = () => minds.at(-1)!;
+  let mind = newMind();
+  /** What was confirmed for the orders whose pages the customer has seen. */
+  const earlier: Agreed[] = [];
+  let leftPayment: LeftPayment | undefined;
   const had: Had[] = [];
   const onWhim = new Set<number>();
   const heard = new Set<string>();
   const left = again && [...again];
-  const budget = 3 + Math.floor(dice.throw('budget') * 12);
+  const isLeftOut = ({ name, id }: { name?: string; id?: unknown }) =>
+    task.without !== undefined && (name ?? String(id)).includes(task.without);
+  /** Until the app has ended. Most of these customers' whims come afterwards. */
+  let isLeaving =
+    dice.throw('leaves') < LEAVING && whims.some((whim) => whim.leavesPayment && !isLeftOut(whim));
+  let budget = (isLeaving ? 0 : 3) + Math.floor(dice.throw('budget') * (isLeaving ? 4 : 12));
   const speedUp = slowDown(customer, dice);
+  customer.made = [];
 
   /** The moves of earlier orders. */
   const story: string[] = [];
   const turnNow = () => story.length + customer.made.length;
   const lastOnRoad = () => customer.made.findLast((_, place) => !onWhim.has(place)) ?? '';
 
+  const fits = ({ when }: Move, screen: Screen) => when?.(screen, customer.made) !== false;
+
   function whimAgain(screen: Screen): Had | undefined {
     const [next] = left!;
     if (next?.after !== lastOnRoad() || next.turn) return undefined;
     const move = moveOf(next);
-    return move.does || thingOf(move, screen, customer.made) ? next : undefined;
+    const isPossible = move.does ? fits(move, screen) : thingOf(move, screen, customer.made);
+    return isPossible ? next : undefined;
   }
 
   function newWhim(screen: Screen): Had | undefined {
     const turn = turnNow();
-    if (
-      had.length >= budget ||
-      dice.throw('whim', turn) > (mindNow().confirmed['order type'] ? 0.75 : 0.12)
-    )
-      return undefined;
-    const fitting = whims.filter(
+    const possible = whims.filter(
       (whim) =>
         (!whim.needs || whim.needs in visit.page) &&
-        (whim.does || thingsFor(whim, screen).length > 0),
+        !isLeftOut(whim) &&
+        (whim.does ? fits(whim, screen) : thingsFor(whim, screen).length > 0),
     );
-    const whim = dice.pick(fitting, `which ${turn}`, ({ weight }) => weight);
+    const ends = possible.filter(({ leavesPayment }) => leavesPayment && isLeaving);
+    const comes = dice.throw('whim', turn) < (mind.confirmed['order type'] ? 0.75 : 0.12);
+    if (ends.length === 0 && (had.length >= budget || !comes)) return undefined;
+    const fitting = ends.length > 0 ? ends : possible.filter((whim) => !whim.leavesPayment);
+    const whim = dice.pick(fitting, `which ${turn}`, ({ weight, weightLater = weight }) =>
+      leftPayment ? weightLater : weight,
+    );
     if (!whim) return undefined;
     const thing = whim.does ? undefined : dice.pick(thingsFor(whim, screen), `thing ${turn}`);
     const types = whim.typesOneOf && dice.pick(whim.typesOneOf(tenant), `text ${turn}`);
@@ -301,6 +327,7 @@ export async function walk(customer: Customer, task: Walk): Promise<Outcome> {
 
   function newTurn(possible: Turn[]): Turn | undefined {
     const place = turnNow();
+    if (possible.includes(approval) && dice.throw('bank', place) < 0.25) return approval;
     const isSpent = had.filter(({ turn }) => turn).length >= MOST_TURNS;
     if (isSpent || dice.throw('world', place) > 0.2) return undefined;
     return dice.pick(possible, `turn ${place}`, ({ weight }) => weight);
@@ -311,25 +338,33 @@ export async function walk(customer: Customer, task: Walk): Promise<Outcome> {
     settle();
     if (isAt(screen, {})) screen.all({ id: SAYS }).forEach(({ text }) => heard.add(text));
     const basket = basketInHand(visit.server);
-    if (!customer.traffic.isQuiet || !basket || foodOf(basket).length === 0) return false;
-    const possible = turns.filter(
+    if (!customer.traffic.isQuiet || !basket) return false;
+    const isChecked = isWaiting(screen) || PAYS.test(customer.made.at(-1) ?? '');
+    const possible = [approval, ...turns].filter(
       (turn) =>
-        isAt(screen, turn) &&
+        (turn === approval ? !isChecked : foodOf(basket).length > 0 && isAt(screen, turn)) &&
         (!turn.needs || turn.needs in visit.page) &&
+        !isLeftOut(turn) &&
         turn.isDue?.(basket, visit.server) !== false,
     );
     const turn = left ? turnAgain(possible) : newTurn(possible);
     if (!turn) return false;
-    mindNow().watch(screen);
+    mind.watch(screen);
     had.push({ turn: turn.name, after: lastOnRoad() });
     left?.shift();
     onWhim.add(customer.made.push(turn.name) - 1);
-    mindNow().mayCostLess ||= turn.lowers ?? false;
-    mindNow().mayHoldMore ||= turn.adds ?? false;
-    if (turn.signsOut) mindNow().loseSession();
+    mind.mayCostLess ||= turn.lowers ?? false;
+    mind.mayHoldMore ||= turn.adds ?? false;
+    if (turn.signsOut) mind.loseSession();
     await turn.does(basket, visit);
+    hearOfBank();
     return true;
   };
+
+  /** What was confirmed until the bank has approved is about that order, and the next one is new. */
+  function hearOfBank() {
+    if (leftPayment?.isNews(mind.agreed)) mind = newMind();
+  }
 
   let chosen: { had: Had; place: number } | undefined;
   /** Records a whim after it has been carried out. */
@@ -338,24 +373,39 @@ export async function walk(customer: Customer, task: Walk): Promise<Outcome> {
     had.push(chosen.had);
     left?.shift();
     onWhim.add(chosen.place);
-    if (whims[chosen.had.whim!].does) mindNow().turnAway();
+    const { does, leavesPayment } = whims[chosen.had.whim!];
+    if (does) mind.turnAway();
+    if (leavesPayment) {
+      isLeaving = false;
+      budget = had.length + 3 + Math.floor(dice.throw('more') * 6);
+      leftPayment = new LeftPayment(visit.server, mind.agreed);
+      mind.startAnew();
+      hearOfBank();
+    }
     chosen = undefined;
   }
 
   customer.whim = (screen) => {
     settle();
-    if (customer.traffic.isQuiet) mindNow().watch(screen);
+    if (customer.traffic.isQuiet) {
+      mind.watch(screen);
+      leftPayment?.watch(screen);
+    }
     if (isDone(screen)) return undefined;
     const next = left ? whimAgain(screen) : newWhim(screen);
     chosen = next && { had: next, place: customer.made.length };
     return next && moveOf(next);
   };
-  customer.onPress = (thing, screen, move) => mindNow().press(thing, screen, move);
-  customer.onTyped = (thing, screen, text) => mindNow().type(thing, screen, text);
+  customer.onPress = (thing, screen, move) => {
+    mind.press(thing, screen, move);
+    leftPayment?.press(thing);
+  };
+  customer.onTyped = (thing, screen, text) => mind.type(thing, screen, text);
 
+  const agreedNow = () => leftPayment?.paid ?? mind.agreed;
   /** The page of an earlier order does not end the next one. */
-  const isPaid = () => paidOrders(visit.server).length >= minds.length;
-  const isDone = (screen: Screen) => usual.isDone(screen) && (minds.length === 1 || isPaid());
+  const isPaid = () => paidOrders(visit.server).length > earlier.length;
+  const isDone = (screen: Screen) => usual.isDone(screen) && (earlier.length === 0 || isPaid());
   const order: Step = {
     name: 'a wavering order',
     moves: roadOf(journey, () => had.some(({ turn }) => turn === SOLD_OUT)),
@@ -363,27 +413,55 @@ export async function walk(customer: Customer, task: Walk): Promise<Outcome> {
     isDone,
     watch: usual.watch,
     audit: () => {
-      const agreed = minds.map((mind) => mind.agreed);
-      const found = differenceOf(visit.server, tenant, agreed);
-      if (found) throw new Difference(found.fact, found.confirmed ?? '', found.is, 'paid was');
+      const found = differenceOf(visit.server, tenant, [...earlier, agreedNow()]);
+      const where = leftPayment?.paid ? 'paid after a late approval was' : 'paid was';
+      if (found) throw new Difference(found.fact, found.confirmed ?? '', found.is, where);
     },
+  };
+  const nextOrder: Step = {
+    ...order,
+    name: 'another order',
+    moves: toNextOrder(order.moves, isPaid),
   };
 
   const tell = () => {
     settle();
     return customer.made.map((name, place) => (onWhim.has(place) ? name.toUpperCase() : name));
   };
+  async function take(step: Step) {
+    story.push(...tell());
+    onWhim.clear();
+    chosen = undefined;
+    customer.made = [];
+    await customer.take(step);
+  }
+
+  /** What was added after the payment must be in the cart. The customer looks without any whims. */
+  async function findAdded({ added }: LeftPayment) {
+    const { onScreen, whim } = customer;
+    Object.assign(customer, { onScreen: undefined, whim: undefined });
+    let inCart = 0;
+    await take({
+      name: 'the cart afterwards',
+      moves: [...leaveOrder, tabs.cart],
+      isDone: (screen) => {
+        inCart = countInCart(screen);
+        return inCart > 0 || screen.has('txt-yourCartEmpty');
+      },
+    });
+    Object.assign(customer, { onScreen, whim });
+    if (inCart < added)
+      throw new Difference('added', String(added), String(inCart), 'in the cart afterwards are');
+  }
+
   try {
-    await customer.take(order);
-    if (dice.throw('hungry') < 0.15) {
-      story.push(...tell());
-      onWhim.clear();
-      chosen = undefined;
-      minds.push(newMind());
-      const moves = order.moves.map((move) =>
-        toOrder.includes(move) ? { ...move, when: isPaid } : move,
-      );
-      await customer.take({ ...order, name: 'another order', moves: [...leaveOrder, ...moves] });
+    await take(order);
+    while (leftPayment?.paid || (earlier.length === 0 && dice.throw('hungry') < 0.15)) {
+      if (leftPayment?.paid) await findAdded(leftPayment);
+      earlier.push(agreedNow());
+      leftPayment = undefined;
+      mind = newMind();
+      await take(nextOrder);
     }
     if (visit.problems.length > 0) throw new Error(`An error was not caught: ${visit.problems[0]}`);
     return { ...task, had, story: [...story, ...tell()], heard: [...heard] };
@@ -406,7 +484,7 @@ function thingsFor(whim: Whim, screen: Screen): Thing[] {
 }
 
 const moveOf = ({ whim = 0, id, text, at, types }: Had): Move => {
-  const { does, name } = whims[whim];
-  if (does) return { name, does };
+  const { does, name, when } = whims[whim];
+  if (does) return { name, does, when };
   return { id, text, at, types, name: [id, types ?? text].filter(Boolean).join(' ').slice(0, 60) };
 };

@@ -2,6 +2,7 @@ import { namedAreas } from '../../backend/places/names';
 import type { TenantCode } from '../../backend/shared/tenants';
 import { sameClock, setClock } from '../clock';
 import type { Visit } from '../harness';
+import { approveLate, isAtBank, leaveAtBank } from '../journeys/bank';
 import type { Move } from '../journeys/moves';
 
 /**
@@ -12,10 +13,14 @@ import type { Move } from '../journeys/moves';
  */
 export interface Whim extends Move {
   weight: number;
+  /** The same while a payment may still be approved that was left at the bank. */
+  weightLater?: number;
   /** Several texts of which one is typed. */
   typesOneOf?: (tenant: TenantCode) => string[];
   /** Only for pages that have this method. */
   needs?: 'reload' | 'addInitScript';
+  /** The app ends while a payment is open. Comes to the customers of some seeds, once. */
+  leavesPayment?: boolean;
 }
 
 /** Moves the clock on, here and in the page. */
@@ -41,7 +46,7 @@ export const whims: Whim[] = [
   // The order in hand
   { id: 'btn-changeButton', weight: 10 },
   { id: /^btn-(disposition|dispositionTime|orderType|restaurant|address)Change$/, weight: 12 },
-  { id: /^btn-(dispositionType|homeOrderType)/, weight: 5 },
+  { id: /^btn-(dispositionType|homeOrderType)/, weight: 5, weightLater: 15 },
   { id: /^btn-(close|goBack|modalCancel|cancel.*|.*Close|header(Close|Back).*)$/, weight: 10 },
   { id: 'btn-orderNow', weight: 4 },
   { id: /^btn-(suggestionDescription|startOrder.*Address)$/, weight: 4 },
@@ -59,12 +64,14 @@ export const whims: Whim[] = [
   { id: /^btn-(render(Date|Time|OrderCapacity)|orderAsap|rescheduleOrder)$/, weight: 12 },
 
   // Food
-  { id: /^(card|btn-plpAddToCart)$/, weight: 2 },
+  { id: /^(card|btn-plpAddToCart)$/, weight: 2, weightLater: 15 },
   { id: /^(touchable-.*|btn-itemModifierName|btn-sizeDropDown)$/, weight: 4 },
   { id: /^btn-(in|de)cr.*Quantity$/, weight: 2 },
   { id: /^btn-cart(ItemIncrease|ItemDecrease|Edit|Remove)$/, weight: 4 },
-  { id: /^btn-(Promos|removePromo|removeCoupon)$/, weight: 2 },
-  { id: /^btn-(reorder|favOrderAgain|arrowAccordian)$/, weight: 4 },
+  { id: /^btn-(Promos|removePromo|removeCoupon)$/, weight: 2, weightLater: 10 },
+  { id: /^btn-(reorder|favOrderAgain|arrowAccordian)$/, weight: 4, weightLater: 40 },
+  // The food in the cart may go.
+  { id: 'btn-modalSubmit', weight: 0, weightLater: 40 },
   // Taken only where the cart takes gift cards. One is rich, the other nearly empty.
   { id: 'btn-couponCode', weight: 12 },
   {
@@ -82,6 +89,25 @@ export const whims: Whim[] = [
   { id: 'input-carPlate', typesOneOf: () => ['YGA 04K', 'ABC 123'], weight: 4 },
   { id: /^(btn-changePaymentMethod|cancel)$/, weight: 2 },
 
+  // The bank's page. The app ends there and is started anew
+  {
+    name: 'an end at the bank’s',
+    when: isAtBank,
+    does: leaveAtBank,
+    leavesPayment: true,
+    weight: 3,
+  },
+  {
+    name: 'an end just as the bank approves',
+    when: isAtBank,
+    does: async (visit) => {
+      await leaveAtBank(visit);
+      await approveLate(visit);
+    },
+    leavesPayment: true,
+    weight: 1,
+  },
+
   // Anywhere
   { id: 'btn-tabIcon', weight: 2 },
   { id: /^btn-(signIn|accountUserStatus|confirmSignOut)$/, weight: 2 },
@@ -97,5 +123,6 @@ export const whims: Whim[] = [
     does: ({ page }) => passTime(page, 60),
     needs: 'addInitScript',
     weight: 3,
+    weightLater: 1,
   },
 ];

@@ -12,6 +12,7 @@ import type { TenantCode } from '../../backend/shared/tenants';
 import { bookSlot } from '../../backend/stores/slots';
 import { sameClock, setClock } from '../clock';
 import type { Visit } from '../harness';
+import { approveLate, mayApproveLate } from '../journeys/bank';
 import type { Screen } from '../journeys/screen';
 import type { Phone } from '../phone/phone';
 import { TIME_PAGE } from './order';
@@ -61,6 +62,12 @@ export const foodOf = (basket: KeptBasket): string[] =>
       (line) => !isBag(basket, line) && !isCharity(basket, line) && !utensilOf(line.unit.item.name),
     )
     .map(({ itemId }) => itemId);
+
+/** In all baskets together. */
+export const dishesIn = (server: FastifyInstance): number =>
+  [...server.memory.of(newBaskets).values()]
+    .flatMap((basket) => basket.lines.filter(({ itemId }) => foodOf(basket).includes(itemId)))
+    .reduce((sum, { quantity }) => sum + quantity, 0);
 
 /** Dishes of which some are served only now, and one costs more in the evening. */
 const cravings = ['lamb-plate', 'toastie', 'night-noodles', 'croissant', 'garden-wrap'];
@@ -113,6 +120,14 @@ const losing = (match: string, only?: TenantCode): Pick<Turn, 'isDue' | 'does'> 
 });
 
 export const SOLD_OUT = 'a dish sells out';
+
+/** The bank approves the payment during which the app has ended. This can happen at every page. */
+export const approval: Turn = {
+  name: 'the bank approves',
+  weight: 0,
+  isDue: (_, server) => mayApproveLate(server),
+  does: (_, visit) => approveLate(visit),
+};
 
 export const turns: Turn[] = [
   // The store

@@ -1,0 +1,55 @@
+import type { FastifyInstance } from 'fastify';
+
+import { isPaidLate } from '../journeys/bank';
+import type { Screen, Thing } from '../journeys/screen';
+import { type Agreed, changedOn } from './order';
+import { dishesIn } from './world';
+
+const ADDS = /^btn-(pdpAddToOrder|plpAddToCart|.*(UpsellAddToCart|AddToOrder)|cartItemIncrease)$/;
+/** After these presses fewer dishes in the cart are no surprise. */
+const TAKES_AWAY = /^btn-(cart(ItemDecrease|Remove|Edit)|reorder|favOrderAgain|modalSubmit)$/;
+
+/** What has sold out has no quantity. */
+export function countInCart(screen: Screen): number {
+  const counts = screen.all({ id: 'txt-cartItemQuantity', within: 'cart-line' });
+  const others = screen.all('cart-line').length - counts.length;
+  return counts.reduce((sum, { text }) => sum + Number(text), others);
+}
+
+/** A payment that was open when the app ended, and what its customer has added to the cart since. */
+export class LeftPayment {
+  /** What was confirmed for it, once the bank has approved it. */
+  paid?: Agreed;
+  private sum = 0;
+  /** The dishes in all baskets before the last press, if that may add one. */
+  private before = Infinity;
+
+  constructor(
+    private readonly server: FastifyInstance,
+    private readonly confirmed: Agreed,
+  ) {}
+
+  /** Whether the bank has approved it since the last look. `agreed` was confirmed in the meantime. */
+  isNews(agreed: Agreed): boolean {
+    if (this.paid || !isPaidLate(this.server)) return false;
+    this.paid = { ...this.confirmed, since: agreed.said };
+    return true;
+  }
+
+  /** How many dishes the customer has added. */
+  get added(): number {
+    return this.sum + (dishesIn(this.server) > this.before ? 1 : 0);
+  }
+
+  press({ id }: Thing): void {
+    this.sum = TAKES_AWAY.test(id) ? 0 : this.added;
+    this.before = ADDS.test(id) ? dishesIn(this.server) : Infinity;
+  }
+
+  /** Customers are told what a store lacks. */
+  watch(screen: Screen): void {
+    if (!changedOn(screen).includes('lines')) return;
+    this.sum = 0;
+    this.before = Infinity;
+  }
+}
