@@ -218,9 +218,10 @@ function journeyOf(dice: Dice, tenant: TenantCode): Journey {
   };
 }
 
-/** Whether the time of the present order is over. */
+/** Whether the time of the present order is over. An order that is paid leaves none for the next one. */
 function hasMissedTime(server: FastifyInstance): boolean {
-  const { requestedDateTime: time } = basketInHand(server) ?? {};
+  const { id, requestedDateTime: time } = basketInHand(server) ?? {};
+  if (paidOrders(server).some(({ facts }) => facts.basketId === id)) return true;
   return time !== undefined && !time.isForNow && time.futureDateTime <= nowInSeconds();
 }
 
