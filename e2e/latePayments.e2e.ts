@@ -275,8 +275,11 @@ async function play({ stage, journey, atCheckout }: Place, row: Row) {
   const meal = [`1 × ${MEAL}`];
   assertHolds(paid, meal);
 
+  // India drops the basket of "Order again" if the customer is led away from its page.
+  const stored = await page.evaluate(() => localStorage.getItem('persist:root') ?? '');
   const basket = basketInHand(server);
-  const lines = basket && basket.id !== paid.basketId ? basket.lines : [];
+  const isInCart = basket && stored.includes(basket.id) && basket.id !== paid.basketId;
+  const lines = isInCart ? basket.lines : [];
   const since = lines
     .filter(({ itemId }) => foodOf(basket!).includes(itemId))
     .map(({ itemId, quantity }) => `${quantity} × ${itemId}`);
