@@ -54,13 +54,12 @@ const weightiest = (payments: Payment[]): Payment | undefined =>
 
 /**
  * Whether a basket has been paid for, or may have been: asked before it is changed or filled anew. While
- * money may be moving this is "unknown", because a bank's page may be open. Only the payment itself, which
- * `pays`, gets an answer then.
+ * money may be moving this is "unknown", because a bank's page may be open.
  */
-export async function paymentOf(basketId?: string, { pays = false } = {}): Promise<Payment> {
+export async function paymentOf(basketId?: string): Promise<Payment> {
   const orders = await ordersInPaymentOf(basketId);
   if (orders.length === 0) return { is: 'none' };
-  if (isCharging() && !pays) return { is: 'unknown' };
+  if (isCharging()) return { is: 'unknown' };
   const payments = await Promise.all(orders.map(paymentFor));
   return weightiest(payments) ?? payments.at(-1) ?? { is: 'none' };
 }
