@@ -11,16 +11,13 @@ import { walkOf } from './waver/walk';
 
 const seeds = [5, 6, 7, 8, 9, 11, 12, 5001, 5002, 5006, 5008];
 
-/** Those whose app ends at the bank's are in `latePayments.e2e.ts`, and in `npm run waver`. */
-const without = 'the bank';
-
 const lanes = openLanes(6);
 after(lanes.close);
 
 describe('Customers who waver get what they confirmed', { concurrency: true }, () => {
   for (const seed of seeds) {
     test(`seed ${seed}`, async () => {
-      const { story, message } = await lanes.walk({ ...walkOf(seed), without });
+      const { story, message } = await lanes.walk(walkOf(seed));
       assert.equal(message, undefined, `${message}\n${story.join(', ')}`);
     });
   }

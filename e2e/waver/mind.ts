@@ -141,9 +141,9 @@ export class Mind {
   }
 
   /** The session has ended by itself: what was typed is gone, and for a delivery the address. */
-  loseSession(): void {
+  loseSession(hasFood: boolean): void {
     this.confirmed = without(this.confirmed, [...typed, ...basics]);
-    this.isSureOfFood = true;
+    this.isSureOfFood = hasFood;
   }
 
   /** Called for each screen that no longer changes. */

@@ -218,10 +218,14 @@ function journeyOf(dice: Dice, tenant: TenantCode): Journey {
   };
 }
 
+const isPaidFor = (server: FastifyInstance, basket?: { id: string }): boolean =>
+  paidOrders(server).some(({ facts }) => facts.basketId === basket?.id);
+
 /** Whether the time of the present order is over. An order that is paid leaves none for the next one. */
 function hasMissedTime(server: FastifyInstance): boolean {
-  const { id, requestedDateTime: time } = basketInHand(server) ?? {};
-  if (paidOrders(server).some(({ facts }) => facts.basketId === id)) return true;
+  const basket = basketInHand(server);
+  if (isPaidFor(server, basket)) return true;
+  const { requestedDateTime: time } = basket ?? {};
   return time !== undefined && !time.isForNow && time.futureDateTime <= nowInSeconds();
 }
 
@@ -356,7 +360,7 @@ export async function walk(customer: Customer, task: Walk): Promise<Outcome> {
     onWhim.add(customer.made.push(turn.name) - 1);
     mind.mayCostLess ||= turn.lowers ?? false;
     mind.mayHoldMore ||= turn.adds ?? false;
-    if (turn.signsOut) mind.loseSession();
+    if (turn.signsOut) mind.loseSession(!isPaidFor(visit.server, basket));
     await turn.does(basket, visit);
     hearOfBank();
     return true;
@@ -406,7 +410,9 @@ export async function walk(customer: Customer, task: Walk): Promise<Outcome> {
   const agreedNow = () => leftPayment?.paid ?? mind.agreed;
   /** The page of an earlier order does not end the next one. */
   const isPaid = () => paidOrders(visit.server).length > earlier.length;
-  const isDone = (screen: Screen) => usual.isDone(screen) && (earlier.length === 0 || isPaid());
+  /** Who is no longer signed in sees the order in outline. */
+  const showsOrder = (screen: Screen) => usual.isDone(screen) || screen.has('txt-outlineStatus');
+  const isDone = (screen: Screen) => showsOrder(screen) && (earlier.length === 0 || isPaid());
   const order: Step = {
     name: 'a wavering order',
     moves: roadOf(journey, () => had.some(({ turn }) => turn === SOLD_OUT)),

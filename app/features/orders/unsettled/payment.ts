@@ -151,9 +151,10 @@ async function leadToPaidOrder(): Promise<boolean> {
   return payment.is === 'made';
 }
 
+/** Whoever knows that the store has yet to answer is not interrupted: Home tells them of its answer. */
 async function leadLater(): Promise<void> {
   await pause(READ_LAG_MS);
-  if ((await openPayments()).length > 0) await leadToPaidOrder();
+  if ((await openPayments()).some(({ isAwaited }) => !isAwaited)) await leadToPaidOrder();
 }
 
 /**
