@@ -59,6 +59,14 @@ test('an order that the customer has seen leads to itself only while its food is
   expect(opened()).toBe(1);
 });
 
+test('who knows that the store has yet to answer is not interrupted when it does', async () => {
+  await begin('earlier', 'accepted', 'sent-to-pos-completed');
+  await changePayment('O', { isAwaited: true });
+  await lookForPaidOrder();
+  await settle(20);
+  expect(opened()).toBe(0);
+});
+
 test('what is added to a basket that turns out to be paid waits for the next one', async () => {
   await begin('B', 'accepted');
   const wrap = { Id: 'wrap', quantity: 1, modGrps: [] };
