@@ -2,6 +2,7 @@ import type { FastifyInstance } from 'fastify';
 
 import { isPaidLate } from '../journeys/bank';
 import type { Screen, Thing } from '../journeys/screen';
+import { withoutTyped } from './mind';
 import { type Agreed, changedOn } from './order';
 import { dishesIn } from './world';
 
@@ -23,6 +24,8 @@ export class LeftPayment {
   private sum = 0;
   /** The dishes in all baskets before the last press, if that may add one. */
   private before = Infinity;
+  /** The cart has made the order anew, without what was chosen at the checkout. */
+  private isMadeAnew = false;
 
   constructor(
     private readonly server: FastifyInstance,
@@ -32,7 +35,12 @@ export class LeftPayment {
   /** Whether the bank has approved it since the last look. `agreed` was confirmed in the meantime. */
   isNews(agreed: Agreed): boolean {
     if (this.paid || !isPaidLate(this.server)) return false;
-    this.paid = { ...this.confirmed, since: agreed.said };
+    const { said } = this.confirmed;
+    this.paid = {
+      ...this.confirmed,
+      said: this.isMadeAnew ? withoutTyped(said) : said,
+      since: agreed.said,
+    };
     return true;
   }
 
@@ -42,6 +50,7 @@ export class LeftPayment {
   }
 
   press({ id }: Thing): void {
+    this.isMadeAnew ||= id === 'btn-cartCheckout';
     this.sum = TAKES_AWAY.test(id) ? 0 : this.added;
     this.before = ADDS.test(id) ? dishesIn(this.server) : Infinity;
   }

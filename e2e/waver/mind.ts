@@ -87,6 +87,8 @@ export class Mind {
     const { id, text } = thing;
     if (isSetback(move) || PUTS_AWAY.test(id) || move.name === 'keep the order') this.turnAway();
     if (/^btn-(dispositionType|homeOrderType)/.test(id)) this.orderType = text;
+    // A past order has its own.
+    if (/^btn-(reorder|favOrderAgain)$/.test(id)) this.orderType = undefined;
     if (id === 'btn-suggestionDescription') this.flat = '';
     if (/^btn-confirm(Location)?$/.test(id)) this.flat = read(screen).flat ?? '';
     if (MAY_START.test(id)) this.isUnsure = true;
@@ -225,3 +227,6 @@ export class Mind {
 
 const without = (said: Said, facts: Fact[]): Said =>
   Object.fromEntries(Object.entries(said).filter(([fact]) => !facts.includes(fact as Fact)));
+
+/** Without what is chosen for one order only, at its checkout. */
+export const withoutTyped = (said: Said): Said => without(said, typed);
