@@ -177,7 +177,7 @@ export class Customer {
       const name = nameOf(move);
       const attempt = `${name} ${move.text} ${screen}`;
       const tries = this.tries.get(attempt) ?? 0;
-      if (!thing || tries >= MOST_TRIES) continue;
+      if (!thing || (tries >= MOST_TRIES && !move.mayRepeat)) continue;
       if (name === this.made.at(-1) && (!this.traffic.isQuiet || isWaiting(screen))) return 'waits';
 
       // Noted before the tap, so that the calls it starts are assigned to it.

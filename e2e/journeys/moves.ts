@@ -11,6 +11,8 @@ export interface Move extends Target {
   at?: number;
   /** The element is a choice, and is not pressed if it is already chosen. */
   chooses?: boolean;
+  /** The same screen may ask for it again and again. Other moves are given up there after some tries. */
+  mayRepeat?: boolean;
   /** `made` holds the names of the step's moves so far. */
   when?: (screen: Screen, made: string[]) => boolean;
   /** Something else than a tap, for instance the back key. */

@@ -17,7 +17,16 @@ import { countInCart, LeftPayment } from './leftPayment';
 import { Difference, Mind } from './mind';
 import { type Agreed, CHECKOUT, differenceOf } from './order';
 import { addresses, areas, type Whim, whims } from './whims';
-import { approval, basketInHand, foodOf, isAt, SOLD_OUT, type Turn, turns } from './world';
+import {
+  approval,
+  basketInHand,
+  foodOf,
+  isAt,
+  isSoldOut,
+  SOLD_OUT,
+  type Turn,
+  turns,
+} from './world';
 
 /** A whim of the customer or a change from outside, and after which regular move it happened. */
 export interface Had {
@@ -131,13 +140,15 @@ const isTooLittle = (screen: Screen) =>
 const isRefused = (screen: Screen) =>
   screen.all('btn-dispositionConfirm').some(({ isDisabled }) => isDisabled);
 
+const WRAP = 'garden-wrap';
+
 /** If the meal is sold out, the customer takes a wrap. */
 function buildAny(journey: Journey, isOut: () => boolean): Move[] {
   const isMeal = ({ id, within }: Move) =>
     within === `card-${MEAL}` || id === 'btn-tabItemCategoryName';
   const wrap: Move[] = [
-    { id: 'btn-plpAddToCart', within: 'card-garden-wrap' },
-    { id: 'card', within: 'card-garden-wrap' },
+    { id: 'btn-plpAddToCart', within: `card-${WRAP}` },
+    { id: 'card', within: `card-${WRAP}` },
     { id: 'btn-tabItemCategoryName', text: /^(Wraps|ラップ|แรป)/, chooses: true },
   ];
   return [
@@ -171,6 +182,7 @@ export const roadOf = (journey: Journey, isOut: () => boolean): Move[] => [
   {
     id: 'btn-modalSubmit',
     when: (_, made) => /^btn-(removePromo|cartRemove|cartItemIncrease)$/.test(made.at(-1) ?? ''),
+    mayRepeat: true,
   },
   { id: 'btn-removePromo', when: (screen) => screen.has('txt-viewDetailsReviewCondition') },
   { ...tabs.cart, text: /^\d+\D+$/, when: ({ path }) => path !== '/cart' },
@@ -179,6 +191,8 @@ export const roadOf = (journey: Journey, isOut: () => boolean): Move[] => [
   // The kitchen asks for a time.
   { id: /^btn-(orderAsap|rescheduleOrder)$/ },
   { id: /^btn-render(Time|OrderCapacity)$/ },
+  // The first may be taken.
+  { id: /^btn-render(Time|OrderCapacity)$/, at: -1 },
   { id: 'btn-scheduledTime' },
   // The store has closed meanwhile.
   { id: 'btn-findRestaurant' },
@@ -415,7 +429,10 @@ export async function walk(customer: Customer, task: Walk): Promise<Outcome> {
   const isDone = (screen: Screen) => showsOrder(screen) && (earlier.length === 0 || isPaid());
   const order: Step = {
     name: 'a wavering order',
-    moves: roadOf(journey, () => had.some(({ turn }) => turn === SOLD_OUT)),
+    moves: roadOf(
+      journey,
+      () => had.some(({ turn }) => turn === SOLD_OUT) && !isSoldOut(visit.server, WRAP),
+    ),
     mostMoves: MOST_MOVES,
     isDone,
     watch: usual.watch,

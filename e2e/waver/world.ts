@@ -56,6 +56,9 @@ function changeMenu(server: FastifyInstance, change: (changes: MenuChanges) => u
   changes.modifiedAt = Math.max(nowInSeconds(), changes.modifiedAt + 1);
 }
 
+export const isSoldOut = (server: FastifyInstance, dish: string): boolean =>
+  server.memory.of(newMenuChanges).soldOut.has(dish);
+
 export const foodOf = (basket: KeptBasket): string[] =>
   basket.lines
     .filter(
