@@ -55,6 +55,11 @@ const MAY_START =
 /** Closing a question such as "Your cart will be emptied" starts nothing. */
 const PUTS_AWAY = /^btn-(close|goBack|modalCancel|.*Close)$/;
 
+const timePassed = {
+  id: 'txt-orderTypeErrorMsg',
+  text: /time has passed|heure est passée|時間は過ぎました|เวลานั้นผ่านไปแล้ว/,
+};
+
 /** Pages that show the present order, without a choice that is still open. */
 const SHOWS_ORDER = /^\/(menu|PDP|ProductCustomization|cart|Checkout)$/;
 
@@ -157,6 +162,8 @@ export class Mind {
       ({ awaited: this.awaited, isUnsure: this.isUnsure } = this.before);
       this.before = undefined;
     }
+    // Whoever then chooses no other time orders for now.
+    if (screen.path === TIME_PAGE && screen.has(timePassed)) this.mayBeNow = true;
     if (!SHOWS_ORDER.test(screen.path)) return;
     this.before = undefined;
     const said = read(screen);
