@@ -127,7 +127,7 @@ describe('persistence', () => {
     expect(restored.map(({ id, orderedOn }) => [id, orderedOn])).toEqual(
       pastOrders.map(({ id, orderedOn }) => [id, orderedOn]),
     );
-    const whole = restored.filter(({ foodLines }) => foodLines.length > 0).map(({ id }) => id);
+    const whole = restored.filter(({ foodLines }) => foodLines).map(({ id }) => id);
     expect(whole).toEqual(Array.from({ length: 20 }, (_, place) => `O${place * 2 + 1}`));
   });
 

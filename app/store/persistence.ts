@@ -46,7 +46,7 @@ function storedOrders(orders: Order[]): Partial<Order>[] {
   const whole = new Set(newestFirst.slice(0, WHOLE_ORDERS));
   return orders.map((order) => {
     const { id, status, service, orderedOn } = order;
-    return whole.has(order) ? order : { id, status, service, orderedOn, foodLines: [] };
+    return whole.has(order) ? order : { id, status, service, orderedOn };
   });
 }
 
