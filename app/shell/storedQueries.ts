@@ -4,7 +4,7 @@ import type { PersistedClient } from '@tanstack/react-query-persist-client';
  * Android's storage reads no entry above 2 MB, and a character takes up to three bytes. Some queries
  * hold a whole menu, and of several large menus the cart would find no room.
  */
-const MOST_CHARACTERS = 1_000_000;
+const MOST_CHARACTERS = 600_000;
 
 /** The query cache as it is stored: without the queries that no longer fit. They are asked again. */
 export function storedQueries(client: PersistedClient): string {
