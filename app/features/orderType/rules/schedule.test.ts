@@ -111,6 +111,16 @@ test('times go by when the kitchen can be ready, and a store that has closed ser
 });
 
 test.each([
+  ['for now', true, { day: TODAY, confirmable: 'asap' }],
+  ['for the days to come', false, { day: TOMORROW, confirmable: at(TOMORROW, '1800') }],
+])('ordering again, where no later time of today can be had but %s', (_, isAvailable, expected) => {
+  const orderingAttribute = { isFutureTimeOrder: false };
+  const asap = { isAvailable, promiseTime: 10 };
+  const again = { ...situation({}, tenants.za, { asap }, { orderingAttribute }), isReorder: true };
+  expect(opened(again)).toMatchObject(expected);
+});
+
+test.each([
   ['2026-03-05T16:45:20Z', at(TODAY, '1845')],
   ['', undefined],
 ])('a courier who arrives at "%s" decides the time', (dropoffEtaUD, confirmable) => {

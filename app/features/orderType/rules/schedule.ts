@@ -184,7 +184,9 @@ export function dayOf(situation: Situation, picks: Picks): { days: string[]; day
   const days = daysOf(situation);
   const today = dateAt(situation.now, summary?.timeZoneIANA);
   if (picks.day && days.includes(picks.day)) return { days, day: picks.day };
-  const skipsToday = summary?.orderingAttribute?.isFutureTimeOrder === false && picks.time !== ASAP;
+  // A store that takes no orders for later today may still take one for now.
+  const isForNow = picks.time === ASAP || listsAsap(situation, true);
+  const skipsToday = summary?.orderingAttribute?.isFutureTimeOrder === false && !isForNow;
   return { days, day: days.find((day) => !skipsToday || day !== today) ?? days[0] ?? today };
 }
 
