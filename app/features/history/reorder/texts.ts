@@ -12,7 +12,7 @@ export function reorderStoreClosed(store: StoreRecord, service: string, tenant: 
   const name = getStoreName(store, tenant.showStoreDisplayName);
   // There the page offers no other store.
   const staysAtStore = tenant.componentOptions.app.quickReorder.createBasketOnLoad;
-  // Where the address decides the store, it is the way to another one.
+  // Where the address decides the store, the customer cannot choose another.
   const links = getChangeCTA({ params: {}, orderType: service, tenant, isReorder: true });
   const elsewhere = (text: string) =>
     blocked(links.store ? text : translate('reorderNoDelivery', { store: name }));

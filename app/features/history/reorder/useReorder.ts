@@ -79,12 +79,13 @@ function useStoreNow({ store: opened, orderType, places }: Reorder) {
   return {
     store,
     closure,
-    /** Asks for its status again, and says whether the page has that to tell. */
+    /** Asks for its status again. True if the page now explains by it why the order was refused. */
     async hasClosed(): Promise<boolean> {
       const fresh = await storeNow(dispatch, store, orderType, places?.[0]);
       if (!fresh) return false;
       setRenewed({ opened, store: fresh });
-      return !closure.errorMsg && reorderStoreClosed(fresh, orderType, tenant).errorMsg !== '';
+      const now = reorderStoreClosed(fresh, orderType, tenant);
+      return now.reOrderStoreClosed || (!closure.errorMsg && now.errorMsg !== '');
     },
   };
 }
@@ -150,7 +151,9 @@ export function useReorder(params: ReorderParams, reorder: Reorder, before: Root
       const agreed = currentTerms();
       const basket = await validateBasket(dispatch);
       if (!isWanted()) return;
-      if (typeof basket === 'string') return setStop({ stop: 'failed', message: basket });
+      if (typeof basket === 'string') {
+        return (await hasClosed()) ? undefined : setStop({ stop: 'failed', message: basket });
+      }
       reorderAddToCartAnalytics(wanted, params, before);
       const way = await chooseTender({
         allowedTenders: (basket.allowedTenders ?? []).map(String),

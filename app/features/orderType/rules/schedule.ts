@@ -105,6 +105,13 @@ function takesAsap({ params, tenant }: Situation): boolean {
   );
 }
 
+/** Such a store refuses all slots, even those that it has hours for. */
+function takesOnlyAsap(situation: Situation): boolean {
+  const { isFutureTimeOrder, isFutureDateOrder } =
+    situation.params.storeData?.summary?.orderingAttribute ?? {};
+  return isFutureTimeOrder === false && isFutureDateOrder === false && takesAsap(situation);
+}
+
 function listsAsap(situation: Situation, isToday: boolean): boolean {
   const { isOrderCapacityEnabled, isEvent } = termsOf(situation);
   return (
@@ -156,9 +163,11 @@ export function initialPicks(situation: Situation, proposesAsap = false): Picks 
   const isSchedule = isScheduleOrder;
   // A repeated order has no time yet, unless one was picked before the customer changed its store.
   const { pickedTime } = params;
-  if (isReorder && hasSlots && typeof pickedTime === 'number' && pickedTime > now) {
-    return keptTime(situation, pickedTime);
+  const hasPicked = typeof pickedTime === 'number' && pickedTime > now;
+  if (isReorder && hasSlots && takesOnlyAsap(situation)) {
+    return { isSchedule, time: ASAP, hasLostTime: hasPicked };
   }
+  if (isReorder && hasSlots && hasPicked) return keptTime(situation, pickedTime);
   if (isReorder || params.timeIsPassed) return { isSchedule };
   const isElsewhere = !params.isChanged && !scheduledDateAndTime?.time;
   if (isElsewhere && hasSlots && typeof timeInForce === 'number' && timeInForce > now) {
