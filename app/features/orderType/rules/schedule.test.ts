@@ -110,17 +110,21 @@ test('times go by when the kitchen can be ready, and a store that has closed ser
   expect(isTooLateFor(slow, at(TODAY, '1830'))).toBe(true);
 });
 
-test('ordering again at a store that takes orders only for now, which keeps no picked time', () => {
-  const orderingAttribute = { isFutureTimeOrder: false, isFutureDateOrder: false };
-  const tenant = { ...tenants.za, enableOrderCapacityManagement: true };
-  const pickedTime = at(TODAY, '1830');
-  const given = situation({ pickedTime }, tenant, {}, { orderingAttribute });
-  expect(opened({ ...given, isReorder: true })).toMatchObject({
-    day: TODAY,
-    confirmable: 'asap',
-    hasLostTime: true,
-  });
-});
+test.each([true, false])(
+  'a store that takes orders only for now proposes no slot, and keeps no time (again: %s)',
+  (isReorder) => {
+    const orderingAttribute = { isFutureTimeOrder: false, isFutureDateOrder: false };
+    const tenant = { ...tenants.za, enableOrderCapacityManagement: true };
+    const pickedTime = at(TODAY, '1830');
+    const params = { pickedTime, selectFirstTimeSlot: true };
+    const given = situation(params, tenant, {}, { orderingAttribute });
+    expect(opened({ ...given, isReorder, timeInForce: pickedTime })).toMatchObject({
+      day: TODAY,
+      confirmable: 'asap',
+      hasLostTime: true,
+    });
+  },
+);
 
 test.each([
   ['for now', true, { day: TODAY, confirmable: 'asap' }],

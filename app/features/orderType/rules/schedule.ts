@@ -105,11 +105,13 @@ function takesAsap({ params, tenant }: Situation): boolean {
   );
 }
 
-/** Such a store refuses all slots, even those that it has hours for. */
+/** The store refuses all slots, even those that it has hours for. Events are never for now. */
 function takesOnlyAsap(situation: Situation): boolean {
+  const { hasSlots, isEvent } = termsOf(situation);
   const { isFutureTimeOrder, isFutureDateOrder } =
     situation.params.storeData?.summary?.orderingAttribute ?? {};
-  return isFutureTimeOrder === false && isFutureDateOrder === false && takesAsap(situation);
+  const isLaterRefused = isFutureTimeOrder === false && isFutureDateOrder === false;
+  return hasSlots && !isEvent && isLaterRefused && takesAsap(situation);
 }
 
 function listsAsap(situation: Situation, isToday: boolean): boolean {
@@ -161,13 +163,15 @@ export function initialPicks(situation: Situation, proposesAsap = false): Picks 
   const { isScheduleOrder = false, isChangedTimeAsap = true, scheduledDateAndTime } = params;
   const { zone, isEvent, hasNight, hasSlots } = termsOf(situation);
   const isSchedule = isScheduleOrder;
+  if (takesOnlyAsap(situation)) {
+    const hasLostTime = typeof timeInForce === 'number' && timeInForce > now;
+    return { isSchedule: false, time: ASAP, hasLostTime };
+  }
   // A repeated order has no time yet, unless one was picked before the customer changed its store.
   const { pickedTime } = params;
-  const hasPicked = typeof pickedTime === 'number' && pickedTime > now;
-  if (isReorder && hasSlots && takesOnlyAsap(situation)) {
-    return { isSchedule, time: ASAP, hasLostTime: hasPicked };
+  if (isReorder && hasSlots && typeof pickedTime === 'number' && pickedTime > now) {
+    return keptTime(situation, pickedTime);
   }
-  if (isReorder && hasSlots && hasPicked) return keptTime(situation, pickedTime);
   if (isReorder || params.timeIsPassed) return { isSchedule };
   const isElsewhere = !params.isChanged && !scheduledDateAndTime?.time;
   if (isElsewhere && hasSlots && typeof timeInForce === 'number' && timeInForce > now) {
