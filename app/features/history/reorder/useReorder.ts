@@ -1,11 +1,11 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
-import { useDispatch, useSelector } from 'react-redux';
+import { shallowEqual, useDispatch, useSelector } from 'react-redux';
 
 import { logEvent } from '@/analytics';
 import { useAttempt } from '@/components/hooks/useAttempt';
 import { storeClosedErrorCode } from '@/config/sharedConstants';
-import { currentTerms } from '@/features/cart';
+import { currentTerms, selectNews } from '@/features/cart';
 import { messageOfStop, placeOrder, type Stop, whoOrdered } from '@/features/checkout';
 import { ASAP, type OrderWanted, storeNow, type TimeChoice } from '@/features/orderType';
 import { chooseTender } from '@/features/payments';
@@ -115,6 +115,7 @@ export function useReorder(params: ReorderParams, reorder: Reorder, before: Root
   const hasFood = Boolean(useSelector(selectBasket)?.foodLines?.length);
   const [askedAt, askAt] = useState<TimeChoice>();
   const [stop, setStop] = useState<Stop>();
+  const news = useSelector(selectNews, shallowEqual);
   const canFill = !reOrderStoreClosed && Boolean(judged?.cartItems.length);
 
   const fill = (at: TimeChoice) =>
@@ -189,7 +190,7 @@ export function useReorder(params: ReorderParams, reorder: Reorder, before: Root
     /** What to try again, after a failure. */
     retry: hasMenuFailed ? reloadMenu : basketIs === 'failed' && (() => void fill(time)),
     stop,
-    failure: messageOfStop(stop),
+    failure: messageOfStop(stop ?? (basketIs === 'filled' ? news : undefined)),
     clearStop: () => setStop(undefined),
     createBasket(at: TimeChoice) {
       pressed();
