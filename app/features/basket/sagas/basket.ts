@@ -74,6 +74,7 @@ export function* basketDetails(given: Asked<'basketDetailsAction'>) {
       basketDetailsResponse: newest(read),
     }),
     reply: (read) => heldBasket() ?? read,
+    refusal: (response, status) => ({ isGone: isGone({ status, response }) }),
     failure: (answer) => {
       const failed = {
         type: types.BASKET_DETAILS_FAILURE,
