@@ -3,12 +3,15 @@ import { after, describe, test } from 'node:test';
 
 import type { FastifyInstance } from 'fastify';
 
+import { forgetBasket } from '../backend/baskets/kept';
+import { newKeyOverrides } from '../backend/configuration';
 import { newFaults } from '../backend/control/faults';
 import { newOrderSettings, type OrderFacts } from '../backend/orders/book';
 import { newPayments } from '../backend/payments/book';
 import type { TenantCode } from '../backend/shared/tenants';
 import { sameClock, setClock } from './clock';
 import { type Prepared, Stage } from './faults/stage';
+import { visit } from './harness';
 import { approvalOf, isAtBank, startAnew } from './journeys/bank';
 import { paidOrders } from './journeys/books';
 import type { Customer, Step } from './journeys/customer';
@@ -16,6 +19,11 @@ import { type Move, nameOf } from './journeys/moves';
 import type { Screen } from './journeys/screen';
 import { historyCard, pay, serviceNames, tabs, toHistory } from './journeys/steps';
 import { type Journey, journeys, MEAL } from './journeys/table';
+import { openCheckout, payByCard, signInAtCheckout } from './steps/checkout';
+import { addDish, menuOfStore } from './steps/menu';
+import { control, shortWait } from './steps/orders';
+import { shown } from './steps/sight';
+import { openHomeTab } from './steps/tabs';
 import { namingDistrict, roadOf, toNextOrder } from './waver/walk';
 import { addresses, areas } from './waver/whims';
 import { basketInHand, foodOf } from './waver/world';
@@ -355,4 +363,34 @@ describe('A payment that is approved late', { concurrency: 2 }, () => {
         });
     });
   }
+});
+
+test('an order that the store refuses after its basket was forgotten is told of once', async () => {
+  const here = await visit({
+    path: menuOfStore('AU101'),
+    prepare: ({ memory }) => Object.assign(memory.of(newKeyOverrides), shortWait),
+  });
+  const { page, server } = here;
+  const failed = page.getByText('Your order did not go through').filter({ visible: true });
+  await addDish(page);
+  await openCheckout(page);
+  await signInAtCheckout(page);
+  await control(here, 'order-settings', { nextFate: 'never-answered' });
+  await payByCard(page);
+  await page.getByRole('button', { name: 'Keep shopping' }).click();
+  const [{ facts }] = paidOrders(server);
+  await control(here, `orders/${facts.id}`, { action: 'till-refused' });
+  forgetBasket(server, facts.basketId);
+
+  await openHomeTab(page);
+  await failed.waitFor();
+  await shown(page, 'btn-unsettledOrder').click();
+  await page.getByRole('button', { name: 'Back to cart' }).click();
+  await page.getByText('It was kept for too long').waitFor();
+  await here.photograph('order-refused-late');
+  await page.getByRole('button', { name: 'Close', exact: true }).last().click();
+  await page.getByTestId('txt-yourCartEmpty').waitFor();
+  await openHomeTab(page);
+  await page.getByTestId('list-home').waitFor();
+  await failed.waitFor({ state: 'detached' });
 });

@@ -3,7 +3,7 @@ import { connectHelpers } from '@/utils/ports';
 
 import { leavePaymentNotes, paymentNotes } from './paymentNotes';
 
-const orders = paymentNotes<{ orderId: string; more?: string[]; isSeen?: boolean }>(
+const orders = paymentNotes<{ orderId: string; more?: string[] }>(
   asyncStorageKeys.ORDER_IN_PAYMENT,
 );
 const giftCards = paymentNotes<{ opened: { orderId: string }; gift?: object }>(
@@ -13,7 +13,7 @@ const become = (customerId: string) => connectHelpers({ authentication: () => ({
 
 test('who signs out leaves the ids of open payments, which lead nobody else', async () => {
   become('Mia');
-  await orders.change(() => [{ orderId: '1', more: ['wrap'] }, { orderId: '2', isSeen: true }]);
+  await orders.change(() => [{ orderId: '1', more: ['wrap'] }]);
   await giftCards.change(() => [{ opened: { orderId: '3' }, gift: { to: 'friend@example.com' } }]);
   await leavePaymentNotes('Mia');
 

@@ -27,10 +27,7 @@ export function paymentNotes<Note extends PaymentNote>(key: string): KeptList<No
     ...notes,
     read: async () => (await notes.read()).filter(isOwn),
     change: (changed) =>
-      notes.change((all) => [
-        ...all.filter((note) => !isOwn(note)),
-        ...changed(all.filter(isOwn)),
-      ]),
+      notes.change((all) => [...all.filter((note) => !isOwn(note)), ...changed(all.filter(isOwn))]),
   };
 }
 
@@ -48,25 +45,25 @@ interface GiftCardNote extends PaymentNote {
   isTaken?: boolean;
 }
 
-/** Called when a member signs out. Nobody could be led by a note without an id, so it goes. */
+/** Called when a member signs out. Without an id, as after a deleted account, nothing stays. */
 export async function leavePaymentNotes(leftBy: string): Promise<void> {
-  const isTheirs = (note: PaymentNote) => !note.leftBy || note.leftBy === leftBy;
-  const orders = keptList<OrderNote>(asyncStorageKeys.ORDER_IN_PAYMENT);
-  const giftCards = keptList<GiftCardNote>(asyncStorageKeys.GIFT_CARDS_IN_PAYMENT);
+  const leave = <Note extends PaymentNote>(key: string, outlineOf: (note: Note) => Note) =>
+    keptList<Note>(key).change((notes) =>
+      notes.flatMap((note) => {
+        if (note.leftBy && note.leftBy !== leftBy) return [note];
+        return leftBy ? [{ ...outlineOf(note), leftBy }] : [];
+      }),
+    );
   await Promise.all([
-    orders.change((notes) =>
-      notes.flatMap((note) => {
-        if (!isTheirs(note)) return [note];
-        const { basketId, orderId, until, isAwaited, isTold, isSeen } = note;
-        return leftBy && !isSeen ? [{ basketId, orderId, until, isAwaited, isTold, leftBy }] : [];
+    leave<OrderNote>(
+      asyncStorageKeys.ORDER_IN_PAYMENT,
+      ({ basketId, orderId, until, isAwaited, isTold, isSeen }) => ({
+        ...{ basketId, orderId, until, isAwaited, isTold, isSeen },
       }),
     ),
-    giftCards.change((notes) =>
-      notes.flatMap((note) => {
-        if (!isTheirs(note)) return [note];
-        const { opened, isTaken } = note;
-        return leftBy ? [{ opened: { orderId: opened.orderId }, isTaken, leftBy }] : [];
-      }),
-    ),
+    leave<GiftCardNote>(asyncStorageKeys.GIFT_CARDS_IN_PAYMENT, ({ opened, isTaken }) => ({
+      opened: { orderId: opened.orderId },
+      isTaken,
+    })),
   ]);
 }

@@ -95,7 +95,8 @@ export async function forgetMember(leaving: 'signedOut' | 'sessionEnded'): Promi
   const keys = hasSignedOut ? [...personalKeys, ...openOrderKeys] : personalKeys;
   await Promise.allSettled([
     ...keys.map((key) => persistanceStorage?.removeItem(key)),
-    hasSignedOut && leavePaymentNotes(lastMember(before)),
+    hasSignedOut &&
+      leavePaymentNotes(before.profileReducer?.accountDeleted ? '' : lastMember(before)),
   ]);
 }
 

@@ -102,6 +102,18 @@ const PATIENCE_MS = 3000;
 const inTime = <Result>(answer: Promise<Result>): Promise<Result | undefined> =>
   Promise.race([answer, new Promise<undefined>((resolve) => setTimeout(resolve, PATIENCE_MS))]);
 
+const readFor = (kept: OrderInPayment): Promise<Payment> =>
+  paymentFor(kept).then((payment) => tidy(kept, payment));
+
+/** Under way since a first look. The second takes their answer: nobody asks a slow service twice at once. */
+const firstReads = new Map<string, Promise<Payment>>();
+
+async function glanceAt(kept: OrderInPayment): Promise<Payment> {
+  const read = readFor(kept).finally(() => firstReads.delete(kept.orderId));
+  firstReads.set(kept.orderId, read);
+  return (await inTime(read)) ?? { is: 'unknown' };
+}
+
 /**
  * Whether anything that was begun to be paid on this phone has been paid, unseen by the customer: asked
  * before money moves. An order that nobody can read any more is `gone` once, and then keeps nobody from
@@ -113,10 +125,10 @@ export async function lookAtPayments(isSecond = false): Promise<Look> {
   const looks = await Promise.all(
     (await openPayments()).map(async (kept) => {
       const isOwn = kept.basketId === held;
-      const read = paymentFor(kept).then((payment) => tidy(kept, payment));
-      const isLookedAtAgain = !isSecond && !isOwn && !kept.isTold;
-      const payment = await (isLookedAtAgain ? inTime(read) : read);
-      return { kept, payment: payment ?? ({ is: 'unknown' } as const), isOwn };
+      if (!isSecond && !isOwn && !kept.isTold)
+        return { kept, payment: await glanceAt(kept), isOwn };
+      const begun = isSecond ? firstReads.get(kept.orderId) : undefined;
+      return { kept, payment: await (begun ?? readFor(kept)), isOwn };
     }),
   );
   const known = looks.flatMap(({ kept, payment, isOwn }) => {
