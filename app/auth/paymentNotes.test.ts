@@ -1,12 +1,12 @@
 import { asyncStorageKeys } from '@/config/appConstants';
 import { connectHelpers } from '@/utils/ports';
 
-import { leavePaymentNotes, paymentNotes } from './paymentNotes';
+import { leavePaymentNotes, type PaymentNote, paymentNotes } from './paymentNotes';
 
-const orders = paymentNotes<{ orderId: string; more?: string[] }>(
+const orders = paymentNotes<PaymentNote & { orderId: string; more?: string[] }>(
   asyncStorageKeys.ORDER_IN_PAYMENT,
 );
-const giftCards = paymentNotes<{ opened: { orderId: string }; gift?: object }>(
+const giftCards = paymentNotes<PaymentNote & { opened: { orderId: string }; gift?: object }>(
   asyncStorageKeys.GIFT_CARDS_IN_PAYMENT,
 );
 const become = (customerId: string) => connectHelpers({ authentication: () => ({ customerId }) });
