@@ -2,7 +2,7 @@ import { useEffect, useEffectEvent, useState } from 'react';
 import { useDispatch } from 'react-redux';
 
 import { useLastAnswer } from '@/components/hooks/useLastAnswer';
-import type { DeliveryAddress, PlacePrediction } from '@/records/place';
+import type { PlacePrediction } from '@/records/place';
 import type { Coordinates } from '@/records/shared';
 import { useTenant } from '@/store/tenant';
 import { getGoogleApiConfig } from '@/utils/places/addressTexts';
@@ -14,8 +14,7 @@ import {
   getPlacesList,
   resetAutocompleteData,
 } from './actions';
-import { withDoor } from './rules/door';
-import { addressLineText } from './rules/savedAddressText';
+import type { House } from './rules/door';
 
 /** Places are looked for once the customer has typed nothing for this long. */
 const PAUSE_MILLIS = 250;
@@ -142,25 +141,11 @@ export function useLocator() {
       dispatch(getGeographicLocation({ address, ...getGoogleApiConfig() }, callbacksFor(answers)));
     },
     /**
-     * Looks up the house that the customer has named in a street. Nothing is found where the map service
-     * knows the street at most; `onNothing` tells only that nobody has answered.
+     * Looks up a house in its street. Nothing is found where the point in hand will do. `onNothing` tells
+     * of a long street whose house the map service does not know, or that nobody has answered.
      */
-    locateHouse: (
-      door: string,
-      address: Partial<DeliveryAddress>,
-      { onFound, onNothing }: { onFound: (found?: FoundPlace) => void; onNothing: () => void },
-    ) => {
-      const street = address.addressLines?.[1] ?? '';
-      const question = {
-        address: addressLineText(address, withDoor(door, street)),
-        house: { door, street, postalCode: address.pinCode },
-        isQuiet: true,
-        ...getGoogleApiConfig(),
-      };
-      const answers = {
-        onFound,
-        onNothing: (isUnknown: boolean) => (isUnknown ? onFound() : onNothing()),
-      };
+    locateHouse: (house: House, answers: Answers<FoundPlace | undefined>) => {
+      const question = { house, isQuiet: true, ...getGoogleApiConfig() };
       dispatch(getGeographicLocation(question, callbacksFor(answers)));
     },
     nameOf: (

@@ -2,25 +2,32 @@ import { call, put, select } from 'redux-saga/effects';
 
 import { resolveApiHeader } from '@/api/mapHeaders';
 import type { ExtraHeaders } from '@/api/types';
-import { request } from '@/api/worker';
+import { request, tellFailure } from '@/api/worker';
 import type { TenantRecord } from '@/config/tenants/types';
 import type { GeocodeResult } from '@/records/place';
 import * as types from '@/store/actionTypes';
 import { notifyError, notifySuccess } from '@/store/callbacks';
 import { selectTenant, tenantValue } from '@/store/tenant/selectors';
+import type { RootState } from '@/store/types';
 
 import type {
   FoundPlace,
+  GeocodeQuery,
   getCurrentAddress,
   getGeographicLocation,
   getPlacesList,
   Suggestions,
 } from '../actions';
 import * as afriGis from '../rules/afriGisAnswers';
-import { isHouseFound } from '../rules/door';
+import { addressOfHouse, findHouse, type House, isAtStreet, isLong } from '../rules/door';
 import { bestFirst } from '../rules/geocodeResults';
 import { parseAddress, removePlusCode } from '../rules/parseAddress';
 import * as requests from '../rules/placeRequests';
+
+const NOTHING = { predictions: [], results: [], status: 'ZERO_RESULTS' };
+
+const selectLastPlaces = ({ placesAutocompleteReducer }: RootState) =>
+  placesAutocompleteReducer.geolocationResult ?? [];
 
 interface Question<Payload, Reply, AfriGisReply> {
   write: (payload: Payload, tenant: TenantRecord) => requests.PlaceRequest;
@@ -37,10 +44,12 @@ function* ask<Payload, Reply, AfriGisReply>(
   const tenant: TenantRecord = yield select(selectTenant);
   const useAfriGis = requests.usesAfriGis(tenant);
   const headers: ExtraHeaders = yield call(resolveApiHeader, useAfriGis);
-  const { status, response } = yield* request<Reply | AfriGisReply>(
-    { ...write(action.payload, tenant), headers, handles: isQuiet ? 'all' : [] },
-    action,
-  );
+  const values = { ...write(action.payload, tenant), headers };
+  const answer = yield* request<Reply | AfriGisReply>({ ...values, handles: 'all' }, action);
+  const { status, response } = answer;
+  // The service knows no such place. Without a body nothing came back.
+  if (status === 404 && response) return NOTHING as Reply;
+  if (!isQuiet) yield* tellFailure(values, answer, action);
   if (status >= 400) return null;
   return useAfriGis && response ? reshape(response as AfriGisReply) : (response as Reply | null);
 }
@@ -86,8 +95,8 @@ interface Outcome {
   write: (reply: afriGis.GeocodeReply, tenant: TenantRecord) => string;
 }
 
-/** The service has looked and knows no such place; anything else without a result is a failure. */
-const isEmptyAnswer = (reply: afriGis.GeocodeReply | null): boolean =>
+/** The service has looked. Without a result it knows no such place; anything else is a failure. */
+const isAnswered = (reply: afriGis.GeocodeReply | null): boolean =>
   reply?.code === 404 ||
   (Array.isArray(reply?.results) && ['OK', 'ZERO_RESULTS'].includes(reply.status ?? 'OK'));
 
@@ -100,7 +109,7 @@ function* keepPlace(
   const [first, ...others] = reply?.results ?? [];
   if (!reply || !first) {
     if (!isDirect) yield put({ type: failure });
-    notifyError(action, { isUnknown: isEmptyAnswer(reply) });
+    notifyError(action, { isUnknown: isAnswered(reply) });
     return;
   }
   const tenant: TenantRecord = yield select(selectTenant);
@@ -115,16 +124,44 @@ function* keepPlace(
   notifySuccess(action, found);
 }
 
-/** Where a suggestion, a place or an address is. */
-export function* placesGeolocationCall(action: ReturnType<typeof getGeographicLocation>) {
-  const { placeName, house, isQuiet } = action.payload;
-  const reply = yield* ask(action, {
+type Geocode = ReturnType<typeof getGeographicLocation>;
+
+const askGeocoder = (action: Geocode) =>
+  ask(action, {
     write: requests.geocodeRequest,
     reshape: afriGis.transformAfriGisGeolocationResponse,
-    isQuiet,
+    isQuiet: action.payload.isQuiet,
   });
-  const results = reply?.results?.filter((result) => !house || isHouseFound(result, house));
-  yield* keepPlace(action, reply && { ...reply, results }, {
+
+/** The answer about a house in a street. Undefined where the point in hand will do. */
+function* askForHouse(action: Geocode, { door, placeId, point }: House) {
+  if (!placeId) return undefined;
+  const askFor = (payload: GeocodeQuery) =>
+    askGeocoder({ ...action, payload: { ...payload, isQuiet: true } });
+  const [last]: GeocodeResult[] = yield select(selectLastPlaces);
+  const isKnown = last?.place_id === placeId;
+  const ofStreet = isKnown ? { results: [last] } : yield* askFor({ placeId });
+  const [street] = ofStreet?.results ?? [];
+  // Map services forget their ids over the years.
+  if (!street) return isAnswered(ofStreet) ? undefined : null;
+  if (!isAtStreet(point, street)) return undefined;
+
+  const reply = yield* askFor({ address: addressOfHouse(door, street) });
+  if (!reply || !isAnswered(reply)) return null;
+  const found = findHouse(reply.results ?? [], door, street);
+  return found || isLong(street) ? { ...reply, results: found ? [found] : [] } : undefined;
+}
+
+/** Where a suggestion, a place or an address is. */
+export function* placesGeolocationCall(action: Geocode) {
+  const { placeName, house } = action.payload;
+  const reply = house ? yield* askForHouse(action, house) : yield* askGeocoder(action);
+  if (reply === undefined) {
+    yield put({ type: types.PLACES_GEOLOCATION_ERROR });
+    notifySuccess(action);
+    return;
+  }
+  yield* keepPlace(action, reply, {
     success: types.PLACES_GEOLOCATION_SUCCESS,
     failure: types.PLACES_GEOLOCATION_ERROR,
     write: (answer, tenant) => {
