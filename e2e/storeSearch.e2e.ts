@@ -6,6 +6,7 @@ import type { Page } from 'playwright-core';
 import { newFaults } from '../backend/control/faults';
 import { newSeenRequests } from '../backend/control/requests';
 import { switches } from '../backend/control/switches';
+import { placesNamed, positionOf } from '../backend/places/gazetteer';
 import { smallPhone, visit, type Visit } from './harness';
 import { insidesOf } from './insides';
 import { openAddressBook, signInAs } from './steps/account';
@@ -112,6 +113,48 @@ test('a long road is asked for its house, whose own store delivers, before any s
     if (tenant === 'au') await storeCard(page).getByTestId('btn-orderNow').click();
     await shown(page, 'txt-deliveryAddress').locator('..').getByText(house).waitFor();
     await page.getByText(store).filter({ visible: true }).waitFor();
+    await close();
+  }
+});
+
+test('a house on a long road that the map does not know is shown there, and keeps its name', async () => {
+  const { page, photograph, close } = await search('delivery');
+  await searchPlace(page, 'Northbourne Avenue');
+  await page.getByTestId('txt-houseNumber').fill('The Willows');
+  await page.getByTestId('btn-confirm').click();
+  await page.getByText('We couldn’t place this address').waitFor();
+  await photograph('search-unknown-house');
+  await page.getByRole('button', { name: 'Try again' }).click();
+  assert.equal(await page.getByTestId('txt-houseNumber').inputValue(), 'The Willows');
+  await page.getByTestId('btn-confirm').click();
+  await page.getByRole('button', { name: 'Show it on the map' }).click();
+  await page.getByRole('button', { name: 'Deliver here' }).click();
+  await storeCard(page).getByTestId('btn-orderNow').click();
+  const address = shown(page, 'txt-deliveryAddress').locator('..');
+  await address.getByText('The Willows, Northbourne Avenue, Parkes').waitFor();
+  await close();
+});
+
+test('the food goes to the street that was picked, not to a house in another of its name', async () => {
+  for (const [tenant, street, area, house, goesTo] of [
+    // The map knows a number 12 only in Kingston.
+    ['au', 'London Circuit', 'Civic', '12', 'London Circuit Civic'],
+    // Both suburbs have a number 14, under one postal code.
+    ['za', 'Fourth Avenue', 'Linden', '14', '14 Fourth Avenue Linden'],
+  ] as const) {
+    const { page, close } = await search('delivery', { tenant });
+    await searchPlace(page, street, new RegExp(`^${street}, ${area}`));
+    await page.getByTestId('txt-houseNumber').fill(house);
+    await page.getByTestId('btn-confirm').click();
+    await leftSearch(page);
+    await confirmOrderTime(page);
+    const app = await insidesOf(page);
+    const [place] = await app.evaluate(
+      ({ store }) => store.getState().storesReducer.geolocationResult,
+    );
+    const { latitude: lat, longitude: lng } = positionOf(placesNamed(tenant, goesTo)[0]);
+    assert.deepEqual(place.geometry?.location, { lat, lng });
+    assert.match(place.formatted_address ?? '', new RegExp(`^${house} ${street}, ${area}`));
     await close();
   }
 });

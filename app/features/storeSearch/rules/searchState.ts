@@ -45,7 +45,7 @@ export type SearchEvent =
   | { type: 'pinned'; pin: Point; showMap: boolean }
   | { type: 'found'; place: Place; showMap: boolean; request?: SearchState['request'] }
   | { type: 'failed'; error: ErrorKind }
-  | { type: 'houseUnknown' }
+  | { type: 'houseUnknown'; query: string }
   | { type: 'mapOpened' }
   | { type: 'requested'; orderType: string }
   | { type: 'stepped'; step: Step; flat?: string; door?: string }
@@ -79,12 +79,18 @@ export function searchReducer(state: SearchState, event: SearchEvent): SearchSta
     case 'failed':
       return { ...unconfirmed, error: event.error };
     case 'houseUnknown':
-      return { ...unconfirmed, house: place, error: 'unidentifiedAddress' };
+      return {
+        ...unconfirmed,
+        query: event.query,
+        house: place,
+        error: 'unidentifiedAddress',
+      };
     case 'mapOpened':
       return { ...unconfirmed, query: place ? query : '', showMap: true };
     case 'requested':
       return {
         ...unconfirmed,
+        query: place?.text ?? query,
         house: undefined,
         place: place && { ...place, isTakenUnasked: true },
         request: { orderType: event.orderType },

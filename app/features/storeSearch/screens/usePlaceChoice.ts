@@ -12,6 +12,7 @@ import {
   updateDeliveryAddressForReorder,
   useLocator,
   useSuggestions,
+  withDoor,
 } from '@/features/addresses';
 import { type DevicePosition, findLocation } from '@/features/maps';
 import { resetStores } from '@/features/stores';
@@ -138,9 +139,8 @@ export function usePlaceChoice(state: SearchState, tell: Dispatch<SearchEvent>, 
     const house = { door, placeId, point: { latitude: point.lat, longitude: point.lng } };
     const onNothing = (isUnknown: boolean) => {
       logLocalisationErrorEvent();
-      tell(
-        isUnknown ? { type: 'houseUnknown' } : { type: 'failed', error: 'locationServiceError' },
-      );
+      if (isUnknown) tell({ type: 'houseUnknown', query: withDoor(door, street.text) });
+      else tell({ type: 'failed', error: 'locationServiceError' });
     };
     lastLookUp.current = () => locator.locateHouse(house, { onFound: leadOn, onNothing });
     lastLookUp.current();
