@@ -6,10 +6,12 @@ import type { Page } from 'playwright-core';
 import { newFaults } from '../backend/control/faults';
 import { newSeenRequests } from '../backend/control/requests';
 import { switches } from '../backend/control/switches';
+import { allOrders } from '../backend/orders/book';
 import { placesNamed, positionOf } from '../backend/places/gazetteer';
 import { smallPhone, visit, type Visit } from './harness';
 import { insidesOf } from './insides';
-import { openAddressBook, signInAs } from './steps/account';
+import { openAddressBook, signInAs, visitAccount } from './steps/account';
+import { openHistory, orderAgain, sample } from './steps/history';
 import { chooseOrderType, confirmOrderTime } from './steps/orderType';
 import { shown } from './steps/sight';
 import { chooseStore, openStoreSearch, searchPlace, storeCard } from './steps/stores';
@@ -146,6 +148,8 @@ test('the food goes to the street that was picked, not to a house in another of 
     await searchPlace(page, street, new RegExp(`^${street}, ${area}`));
     await page.getByTestId('txt-houseNumber').fill(house);
     await page.getByTestId('btn-confirm').click();
+    // Only one store delivers to Linden, so that its time is asked for at once.
+    if (tenant === 'au') await storeCard(page).getByTestId('btn-orderNow').click();
     await leftSearch(page);
     await confirmOrderTime(page);
     const app = await insidesOf(page);
@@ -157,6 +161,23 @@ test('the food goes to the street that was picked, not to a house in another of 
     assert.match(place.formatted_address ?? '', new RegExp(`^${house} ${street}, ${area}`));
     await close();
   }
+});
+
+test('an order that is repeated from another store to a farm is not asked for its name', async () => {
+  const here = await visitAccount({ tenant: 'au' });
+  const { page, server } = here;
+  for (const { facts } of allOrders(server)) {
+    if (facts.deliveryAddress) facts.deliveryAddress.addressLines = ['', 'The Willows'];
+  }
+  await openHistory(here);
+  await orderAgain(page, sample.delivery);
+  await shown(page, 'btn-restaurantChange').click();
+  await storeCard(page, 'City Walk').getByTestId('btn-orderNow').click();
+  const basket = page.waitForRequest(/v1\/baskets$/);
+  await shown(page, 'btn-dispositionConfirm').click();
+  const { deliveryAddress } = (await basket).postDataJSON();
+  assert.deepEqual(deliveryAddress.addressLines, ['', 'The Willows']);
+  await here.close();
 });
 
 test('India confirms a pin for delivery, and makes a pickup basket from the card', async () => {

@@ -186,7 +186,10 @@ export function placeOfHouse(street: Place, house?: Place): Place {
   return {
     ...rest,
     ...(house && { point: house.point, placeId: house.placeId }),
-    text: house && address ? addressLineText(address) : withDoor(door, text),
+    text:
+      house && address
+        ? addressLineText(address, address.addressLines.slice(1).join(', '))
+        : withDoor(door, text),
     components: [number, ...(house?.components ?? components).filter((part) => !isNumber(part))],
     deliveryAddress: address,
     door: undefined,
