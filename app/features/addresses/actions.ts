@@ -61,10 +61,7 @@ export interface GeocodeQuery {
   place_id?: string;
   place_name?: string;
   address?: string;
-  /**
-   * Nothing but this house counts as found. The success comes without a place where the point in hand
-   * will do.
-   */
+  /** Nothing but this house counts as found. */
   house?: House;
   /** The screen itself tells the customer of a failure, where they need to know: no error pop-up. */
   isQuiet?: boolean;

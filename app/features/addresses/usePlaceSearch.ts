@@ -97,7 +97,12 @@ export function useSuggestions({
 interface Answers<Found = FoundPlace> {
   onFound: (found: Found) => void;
   /** The service knows no such place (`isUnknown`), or did not answer. */
-  onNothing: (isUnknown: boolean) => void;
+  onNothing: (isUnknown: boolean, isStreetLong?: boolean) => void;
+}
+
+interface Reason {
+  isUnknown?: boolean;
+  isStreetLong?: boolean;
 }
 
 /** Asks where a suggestion is, or what stands at a point; only the last question gets its answer. */
@@ -119,7 +124,8 @@ export function useLocator() {
       }),
       errorCallback: ifLast((why?: unknown) => {
         setAsked(undefined);
-        onNothing(Boolean((why as { isUnknown?: boolean } | undefined)?.isUnknown));
+        const { isUnknown = false, isStreetLong } = (why as Reason | undefined) ?? {};
+        onNothing(isUnknown, isStreetLong);
       }),
     };
   };
@@ -144,8 +150,13 @@ export function useLocator() {
      * Looks up a house in its street. Nothing is found where the point in hand will do. `onNothing` tells
      * of a long street whose house the map service does not know, or that nobody has answered.
      */
-    locateHouse: (house: House, answers: Answers<FoundPlace | undefined>) => {
+    locateHouse: (house: House, { onFound, onNothing }: Answers<FoundPlace | undefined>) => {
       const question = { house, isQuiet: true, ...getGoogleApiConfig() };
+      const answers: Answers = {
+        onFound,
+        onNothing: (isUnknown, isStreetLong) =>
+          isUnknown && !isStreetLong ? onFound(undefined) : onNothing(isUnknown),
+      };
       dispatch(getGeographicLocation(question, callbacksFor(answers)));
     },
     nameOf: (

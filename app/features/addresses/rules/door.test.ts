@@ -9,6 +9,11 @@ test.each([
   ['2/14', '14'],
   ['2 / 14', '14'],
   ['A2/14', '14'],
+  ['Unit 2/14', '14'],
+  ['Flat G3/14b', '14b'],
+  ['Apt 1203-14', '14'],
+  ['B-14', '14'],
+  ['Units 3-5, 14', '14'],
   ['Unit 3 14', '14'],
   ['Unit 3, 14', '14'],
   ['Floor 2, 14', '14'],
@@ -39,7 +44,6 @@ test.each([
   ['Shop 14', undefined],
   ['Km 14', undefined],
   ['Corner Main and 3rd', undefined],
-  ['B-14', undefined],
 ])('of "%s" the house has the number %s', (door, number) => {
   expect(houseNumber(door)).toBe(number);
 });

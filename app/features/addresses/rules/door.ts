@@ -51,11 +51,11 @@ export function numberTyped(text: string, street = '', postalCode = ''): string 
   return /\d/.test(first) && !isKnown ? first : '';
 }
 
-const isNumber = (word = '') => /^(\w+\/)*\d+[a-z]?(-\d+[a-z]?)?$/i.test(word);
+const isNumber = (word = '') => /^(\w+[/-])*\d+[a-z]?$/i.test(word);
 
 /**
- * The number of the house itself: 14 for "2/14", "Floor 2, 14", "Unit 3 14" and "14 Flat 2". A number after
- * a word is that of a flat or a lot, unless another follows. Undefined for "Lot 14" and "The Willows".
+ * The number of the house itself: 14 for "Unit 2/14", "Floor 2, 14", "Villa 3 14" and "14 Flat 2". A single
+ * number after a word is that of a flat or a lot. Undefined for "Lot 14" and "The Willows".
  */
 export function houseNumber(door: string): string | undefined {
   const parts = door
@@ -66,7 +66,9 @@ export function houseNumber(door: string): string | undefined {
     .split(',');
   const numbers = parts.flatMap((part) => {
     const words = part.trim().split(/\s+/);
-    return words.filter((word, at) => isNumber(word) && (at === 0 || isNumber(words[at - 1])));
+    const isOfHouse = (word: string, at: number) =>
+      at === 0 || /[/-]/.test(word) || isNumber(words[at - 1]);
+    return words.filter((word, at) => isNumber(word) && isOfHouse(word, at));
   });
   return numbers.at(-1)?.replace(/^.*[/-]/, '');
 }

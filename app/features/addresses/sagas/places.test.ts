@@ -237,9 +237,9 @@ test.each([
 ])('of a house in a street the service has %s', async (_, street, house, point, outcome) => {
   const { store, state } = start(GOOGLE, ({ url }) => (url.includes('place_id') ? street : house));
   const callbacks = {
-    successCallback: (found?: actions.FoundPlace) => told.push(found ? 'found' : 'placed'),
-    errorCallback: (why: { isUnknown: boolean }) =>
-      told.push(why.isUnknown ? 'unknown' : 'unanswered'),
+    successCallback: () => told.push('found'),
+    errorCallback: ({ isUnknown, isStreetLong }: Record<string, boolean>) =>
+      told.push(isUnknown ? (isStreetLong ? 'unknown' : 'placed') : 'unanswered'),
   };
   const told: string[] = [];
   const payload = { house: { door: '2/12', placeId: 'P', point } };

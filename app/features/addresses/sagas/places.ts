@@ -95,21 +95,21 @@ interface Outcome {
   write: (reply: afriGis.GeocodeReply, tenant: TenantRecord) => string;
 }
 
-/** The service has looked. Without a result it knows no such place; anything else is a failure. */
-const isAnswered = (reply: afriGis.GeocodeReply | null): boolean =>
+/** The service has looked and knows no such place; anything else without a result is a failure. */
+const isEmptyAnswer = (reply: afriGis.GeocodeReply | null): boolean =>
   reply?.code === 404 ||
   (Array.isArray(reply?.results) && ['OK', 'ZERO_RESULTS'].includes(reply.status ?? 'OK'));
 
 /** Reads the address of the place that was found, if any was. */
 function* keepPlace(
   action: { type: string },
-  reply: afriGis.GeocodeReply | null,
+  reply: HouseReply | null,
   { success, failure, choose, write, isDirect }: Outcome,
 ) {
   const [first, ...others] = reply?.results ?? [];
   if (!reply || !first) {
     if (!isDirect) yield put({ type: failure });
-    notifyError(action, { isUnknown: isAnswered(reply) });
+    notifyError(action, { isUnknown: isEmptyAnswer(reply), isStreetLong: reply?.isStreetLong });
     return;
   }
   const tenant: TenantRecord = yield select(selectTenant);
@@ -133,9 +133,15 @@ const askGeocoder = (action: Geocode) =>
     isQuiet: action.payload.isQuiet,
   });
 
-/** The answer about a house in a street. Undefined where the point in hand will do. */
+interface HouseReply extends afriGis.GeocodeReply {
+  /** The street's point says too little about a house that is not found. */
+  isStreetLong?: boolean;
+}
+
+/** Looks up a house in its street. Nothing is found where the point in hand is better. */
 function* askForHouse(action: Geocode, { door, placeId, point }: House) {
-  if (!placeId) return undefined;
+  const nothing: HouseReply = { results: [] };
+  if (!placeId) return nothing;
   const askFor = (payload: GeocodeQuery) =>
     askGeocoder({ ...action, payload: { ...payload, isQuiet: true } });
   const [last]: GeocodeResult[] = yield select(selectLastPlaces);
@@ -143,24 +149,23 @@ function* askForHouse(action: Geocode, { door, placeId, point }: House) {
   const ofStreet = isKnown ? { results: [last] } : yield* askFor({ placeId });
   const [street] = ofStreet?.results ?? [];
   // Map services forget their ids over the years.
-  if (!street) return isAnswered(ofStreet) ? undefined : null;
-  if (!isAtStreet(point, street)) return undefined;
+  if (!street) return ofStreet;
+  if (!isAtStreet(point, street)) return nothing;
 
   const reply = yield* askFor({ address: addressOfHouse(door, street) });
-  if (!reply || !isAnswered(reply)) return null;
-  const found = findHouse(reply.results ?? [], door, street);
-  return found || isLong(street) ? { ...reply, results: found ? [found] : [] } : undefined;
+  const house = findHouse(reply?.results ?? [], door, street);
+  const answer: HouseReply | null = reply && {
+    ...reply,
+    results: house ? [house] : [],
+    isStreetLong: isLong(street),
+  };
+  return answer;
 }
 
 /** Where a suggestion, a place or an address is. */
 export function* placesGeolocationCall(action: Geocode) {
   const { placeName, house } = action.payload;
   const reply = house ? yield* askForHouse(action, house) : yield* askGeocoder(action);
-  if (reply === undefined) {
-    yield put({ type: types.PLACES_GEOLOCATION_ERROR });
-    notifySuccess(action);
-    return;
-  }
   yield* keepPlace(action, reply, {
     success: types.PLACES_GEOLOCATION_SUCCESS,
     failure: types.PLACES_GEOLOCATION_ERROR,
