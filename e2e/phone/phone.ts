@@ -11,6 +11,7 @@ interface Installed {
   /** The engine's program, the script of the native side, and the app's bundle. */
   program: string;
   scripts: string[];
+  platform: 'android' | 'ios';
   start: object;
 }
 
@@ -39,6 +40,8 @@ export class Phone extends EventEmitter {
   private views!: WebViews;
   /** A web page that covers the app. */
   private browser?: Page;
+  /** An iPhone's app waits for the end of a sign-in page, and the link to which it led. */
+  private endSignIn?: (link?: string) => void;
   private screen = '';
   private places: number[] = [];
   /** The element that was pressed last, which has the keyboard. */
@@ -61,10 +64,10 @@ export class Phone extends EventEmitter {
 
   /** Starts the app. */
   run(): void {
-    const { program, scripts, start } = this.installed;
+    const { program, scripts, platform, start } = this.installed;
     const note = (words: string) => (text: string) => void this.notes.push(`${words} ${text}`);
     const hears = {
-      start: () => ({ ...start, scripts: this.scripts, stored: this.stored }),
+      start: () => ({ ...start, platform, scripts: this.scripts, stored: this.stored }),
       keep: (place: string, values: Record<string, string>) => void (this.stored[place] = values),
       intl: (
         kind: 'NumberFormat',
@@ -80,13 +83,15 @@ export class Phone extends EventEmitter {
       opened: this.openOutside,
       left: this.putAway,
       browser: this.openBrowser,
+      signIn: this.openSignIn,
+      dismiss: () => this.closeBrowser(),
       webViews: (shown: ShownView[]) => this.views.show(shown),
       webCommand: (tag: number, name: string, given: string[]) =>
         this.views.command(tag, name, given),
       allows: (lock: number, isAllowed: boolean) => this.engine.settle(`lock ${lock}`, isAllowed),
     };
     this.engine = new Engine(program, scripts, hears, this.problem);
-    this.views = new WebViews(this.engine, this.newPage, this.problem);
+    this.views = new WebViews(this.engine, platform === 'ios', this.newPage, this.problem);
     void this.engine.call('run').catch(() => {});
   }
 
@@ -139,6 +144,12 @@ export class Phone extends EventEmitter {
     });
   };
 
+  private openSignIn = (url: string) =>
+    new Promise<string | undefined>((resolve) => {
+      this.endSignIn = resolve;
+      void this.openBrowser(url);
+    });
+
   /** Opens another app, from which the customer soon returns, or a browser, which stays open. */
   private openOutside = async (url: string): Promise<void> => {
     this.notes.push(`The app opens ${url}`);
@@ -161,7 +172,9 @@ export class Phone extends EventEmitter {
     const page = this.browser;
     if (!page) return;
     this.browser = undefined;
-    this.engine.tell('openLink', link);
+    if (this.endSignIn) this.endSignIn(link);
+    else this.engine.tell('openLink', link);
+    this.endSignIn = undefined;
     await page.close();
   }
 
@@ -249,7 +262,7 @@ export class Phone extends EventEmitter {
     this.close();
     this.views.show([]);
     const { browser } = this;
-    this.browser = undefined;
+    this.browser = this.endSignIn = undefined;
     await browser?.close();
   }
 

@@ -1,5 +1,5 @@
 /* The views that the app draws, kept as a tree; nothing is measured or painted. */
-import { host, later, problem, tell } from './outside';
+import { host, isIPhone, later, problem, tell } from './outside';
 import { HEIGHT, WIDTH } from './reactNative';
 
 export interface Props {
@@ -37,6 +37,9 @@ export function walk(see: (node: ViewNode, above: ViewNode[]) => unknown): void 
   };
   for (const set of roots.values()) set.forEach((node) => visit(node, []));
 }
+
+export const wordsOf = (node: ViewNode): string =>
+  node.viewName === 'RCTRawText' ? (node.props.text ?? '') : node.children.map(wordsOf).join('');
 
 /** The contents of fields, which native code keeps between two drawings. */
 export const typed = new Map<number, string>();
@@ -129,13 +132,40 @@ function checkText({ props: { text = '' } }: ViewNode, parent?: ViewNode): void 
   if (STRAY.test(text)) tellOnce(`In the place of words: "${text}"`);
 }
 
+export const isWindow = ({ viewName }: ViewNode) => viewName === 'RCTModalHostView';
+
+/** The window that is open over each window, and over the app itself (0). */
+let openWindows = new Map<number, number>();
+
+/**
+ * An iPhone opens no window beside another one, not even while that one closes. It stays away for
+ * ever, without an error.
+ */
+function checkWindows(windows: { node: ViewNode; above: ViewNode[] }[]): void {
+  const open = new Map<number, number>();
+  for (const { node, above } of windows) {
+    const below = above.find(isWindow)?.tag ?? 0;
+    const other = open.get(below) ?? openWindows.get(below) ?? node.tag;
+    if (other !== node.tag) tellOnce(`An iPhone would not open this window: ${wordsOf(node)}`);
+    open.set(below, node.tag);
+  }
+  openWindows = open;
+}
+
 function settle(): void {
   const [fresh, pages]: ViewNode[][] = [[], []];
-  walk((node, [parent]) => {
+  const windows: Parameters<typeof checkWindows>[0] = [];
+  walk((node, above) => {
+    const [parent] = above;
+    if (isIPhone && isWindow(node)) {
+      if (node.props.visible === false) event(node, 'topDismiss');
+      else windows.push({ node, above });
+    }
     if (node.props.onLayout && !laidOut.has(node.tag)) fresh.push(node);
     if (node.viewName === 'RNCWebView') pages.push(node);
     if (node.viewName === 'RCTRawText') checkText(node, parent);
   });
+  checkWindows(windows);
   for (const node of fresh) {
     laidOut.add(node.tag);
     event(node, 'topLayout', { layout: { x: 0, y: 0, width: WIDTH, height: heightOf(node) } });
@@ -144,7 +174,6 @@ function settle(): void {
     tag,
     source: props.newSource,
     script: props.injectedJavaScript,
-    module: props.messagingModuleName,
   }));
   tell('webViews', shown);
 }
