@@ -50,11 +50,11 @@ export async function beginOnPhone({ tenant }: Journey): Promise<{
   const session = await (
     await browser
   ).newContext({ viewport: { width: 390, height: 844 }, hasTouch: true, isMobile: true, locale });
-  const { PHONE_ENGINE = '', PHONE_BUNDLE = '' } = process.env;
+  const bundle = process.env.PHONE_BUNDLE ?? '';
   const phone = new Phone(session, {
-    program: PHONE_ENGINE,
-    scripts: [nativeSide, PHONE_BUNDLE],
-    platform: basename(dirname(PHONE_BUNDLE)) === 'ios' ? 'ios' : 'android',
+    program: process.env.PHONE_ENGINE ?? '',
+    scripts: [nativeSide, bundle],
+    platform: basename(dirname(bundle)) === 'ios' ? 'ios' : 'android',
     start: { locale, manifest, timeZone },
   });
   await phone.addInitScript({ content: sameClock() });

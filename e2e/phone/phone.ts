@@ -125,13 +125,22 @@ export class Phone extends EventEmitter {
 
   private newPage = async (goesAway: (url: string) => unknown): Promise<Page> => {
     // Counts as a request: the customer sees that a page is loading before it asks for anything.
-    const opening = { resourceType: () => 'document', method: () => 'GET', url: () => 'a page' };
+    const opening = {
+      resourceType: () => 'document',
+      method: () => 'GET',
+      url: () => 'a page',
+      frame: () => undefined,
+    };
     this.emit('request', opening);
     const page = await openPage(this.session, goesAway);
     for (const name of ['request', 'requestfinished', 'requestfailed', 'framedetached'] as const)
       page.on(name as 'request', (given) => this.emit(name, given));
     for (const name of ['request', 'domcontentloaded', 'close'] as const)
       page.once(name as 'close', () => this.emit('requestfinished', opening));
+    // The browser does not report the ends of what a closed page was loading.
+    page.once('close', () =>
+      page.frames().forEach((frame) => void this.emit('framedetached', frame)),
+    );
     page.on('pageerror', (error) => this.problem(`On a web page: ${error}`));
     return page;
   };

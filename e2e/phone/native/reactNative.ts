@@ -88,7 +88,7 @@ const animations: Module = {
 /** The gesture that each view hears, by their numbers. */
 export const gestures = new Map<number, number>();
 
-const layout: Module = {
+export const layout: Module = {
   linkRootNode: (tag: number, handle: unknown) => ({
     tag,
     viewName: 'Root',
@@ -98,7 +98,6 @@ const layout: Module = {
   }),
   getBoundingClientRect: () => [0, 0, WIDTH, 100],
   isConnected: () => true,
-  measure: (_: unknown, done: Done) => done(0, 0, WIDTH, 100, 0, 0),
   measureInWindow: (_: unknown, done: Done) => done(0, 0, WIDTH, 100),
   measureLayout: (_node: unknown, _other: unknown, _fail: unknown, done: Done) =>
     done(0, 0, WIDTH, 100),

@@ -1,6 +1,6 @@
 /* The views that the app draws, kept as a tree; nothing is measured or painted. */
 import { host, isIPhone, later, problem, tell } from './outside';
-import { HEIGHT, WIDTH } from './reactNative';
+import { HEIGHT, layout, WIDTH } from './reactNative';
 
 export interface Props {
   [name: string]: unknown;
@@ -47,6 +47,20 @@ export const typed = new Map<number, string>();
 const changed = (node: ViewNode, change: Partial<ViewNode>): ViewNode => ({ ...node, ...change });
 const withProps = (node: ViewNode, props?: Props) => ({ ...node.props, ...props });
 const size = (done: Done) => done(0, 0, WIDTH, 100, 0, 0);
+
+/** Every element stands below the one before it, so that a list finds the row to which it scrolls. */
+function measure({ tag }: ViewNode, done: Done): void {
+  let top = 0;
+  walk((node, [parent]) => {
+    if (node.tag !== tag || !parent) return;
+    const before = parent.children.slice(0, parent.children.indexOf(node));
+    const gaps = [...before, node].map(({ props }) => Number(props.marginTop) || 0);
+    top = [...gaps, ...before.map(heightOf)].reduce((sum, height) => sum + height);
+  });
+  done(0, top, WIDTH, 100, 0, 0);
+}
+layout.measure = measure;
+
 const nothing = () => {};
 
 host.nativeFabricUIManager = {
@@ -82,7 +96,7 @@ host.nativeFabricUIManager = {
     if (name === 'setTextAndSelection') typed.set(node.tag, String(given[1] ?? ''));
     if (node.viewName.includes('WebView')) tell('webCommand', node.tag, name, given);
   },
-  measure: (_: ViewNode, done: Done) => size(done),
+  measure,
   measureInWindow: (_: ViewNode, done: Done) => size(done),
   measureLayout: (_node: ViewNode, _other: ViewNode, _fail: Done, done: Done) => size(done),
   findShadowNodeByTag_DEPRECATED: () => null,
