@@ -2,7 +2,8 @@ import { EventEmitter } from 'node:events';
 
 import type { BrowserContext, Cookie, ElementHandle, Frame, JSHandle, Page } from 'playwright-core';
 
-import type { Thing } from '../journeys/screen';
+import { thingOf, waysBack } from '../journeys/moves';
+import { look, type Thing } from '../journeys/screen';
 import { tabs } from '../journeys/steps';
 import { Engine } from './engine';
 import { openPage, type ShownView, WebViews } from './webViews';
@@ -254,8 +255,15 @@ export class Phone extends EventEmitter {
   /** Goes back on a web page over the app, and from its first page to the app. */
   async goBack(): Promise<void> {
     const { browser } = this;
-    if (!browser) await this.engine.call('back');
-    else if (!(await browser.goBack({ waitUntil: 'commit' }))) await this.closeBrowser();
+    if (browser) {
+      if (!(await browser.goBack({ waitUntil: 'commit' }))) await this.closeBrowser();
+      return;
+    }
+    const screen = await look(this as unknown as Page);
+    const hasSwiped = await this.engine.call<boolean>('back');
+    // Not everybody knows that an iPhone's pages can be swiped away.
+    if (hasSwiped && !waysBack.some((move) => thingOf(move, screen, [])))
+      this.problem(`Only a swipe leads back from ${screen}`);
   }
 
   /** The phone ends the app, and the customer opens it again. */

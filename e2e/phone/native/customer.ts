@@ -134,22 +134,27 @@ remote.type = (tag: number, text: string) => {
   return 'done';
 };
 
-/** An iPhone has no back key. A swipe from the edge closes the page in front, but no window. */
-function swipe(): void {
+/**
+ * An iPhone has no back key. A swipe from the edge closes the page in front, but no window. Returns
+ * whether it has closed one.
+ */
+function swipe(): boolean {
   let page = undefined as ViewNode | undefined;
   walkSeen((node, [stack]) => {
     if (stack?.viewName === 'RNSScreenStack' && stack.children.length > 1) page = node;
   });
-  if (!page || page.props.gestureEnabled === false) return;
+  if (!page || page.props.gestureEnabled === false) return false;
   const isKept = page.props.preventNativeDismiss === true;
   event(page, isKept ? 'topNativeDismissCancelled' : 'topDismissed', { dismissCount: 1 });
+  return true;
 }
 
 remote.back = () => {
   const front = frontModal();
-  if (isIPhone) return front ? undefined : swipe();
+  if (isIPhone) return !front && swipe();
   if (front) event(front, 'topRequestClose');
   else device('hardwareBackPress');
+  return false;
 };
 remote.leave = () => {
   if (isIPhone) device('appStateDidChange', { app_state: 'inactive' });
