@@ -177,9 +177,12 @@ remote.webEvent = (tag: number, name: string, given: object) => {
   if (node) event(node, name, given);
 };
 remote.webMessage = (tag: number, name: string, given: object) => {
-  if (isIPhone) return remote.webEvent(...([tag, `top${name}`, given] as never[]));
-  const { messagingModuleName } = find(tag).node?.props ?? {};
-  callable.RNCWebViewMessagingModule()[`on${name}`]({ nativeEvent: given, messagingModuleName });
+  const { node } = find(tag);
+  if (!node) return;
+  const { messagingModuleName } = node.props;
+  if (isIPhone) event(node, `top${name}`, given);
+  else
+    callable.RNCWebViewMessagingModule()[`on${name}`]({ nativeEvent: given, messagingModuleName });
 };
 
 remote.texts = () => {
