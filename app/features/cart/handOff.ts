@@ -11,6 +11,7 @@ import {
   convertCurrency,
   getErrorMessageForCartLanding,
   getStreetNumber,
+  ownBasket,
   type TimeStop,
   timeStopOf,
 } from '@/features/basket';
@@ -35,7 +36,6 @@ import {
   selectLines,
   selectUnavailableLines,
 } from './availability';
-import { ownBasket } from './ownBasket';
 import { heldBasket, moveBasket, ofBasket, readBasket, validateBasketItem } from './requests';
 import { nameOfLine } from './rules/lines';
 import { type Difference, differencesOf, type Terms, termsOf } from './rules/terms';

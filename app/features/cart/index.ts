@@ -1,5 +1,5 @@
 /* What the checkout shares with the cart's own way to it. */
 
 export { currentTerms, lookAgain, orderRequestOfBasket, priceMessage, type Stop } from './handOff';
-export { ownBasket, selectIsChangingHands } from './ownBasket';
+export { ownBasket, selectIsChangingHands } from '@/features/basket';
 export type { Terms } from './rules/terms';
