@@ -57,7 +57,7 @@ export function PLPComponent({ route, navigation }: ListingRoute) {
 
   const cards = useMenuCards(navigation.isFocused, tell);
   const { handlers, currentSelectedItem, offerAddOns } = cards;
-  const { showsMenu, isMoving, prompt, closePrompt } = useArrival({
+  const { showsMenu, isMoving, retryLink, prompt, closePrompt } = useArrival({
     route,
     navigation,
     isFocused,
@@ -81,8 +81,14 @@ export function PLPComponent({ route, navigation }: ListingRoute) {
     });
   }
 
+  function retryAll() {
+    if (status === 'failed') retry();
+    retryLink?.();
+  }
+
   function body() {
     if (isMoving) return <MenuSkeleton />;
+    if (retryLink) return <MenuNotLoaded onRetry={retryAll} />;
     if (!showsMenu) return <ChooseStore />;
     if (status === 'failed') return <MenuNotLoaded onRetry={retry} />;
     if (status === 'loading' || awaitsFlags) return <MenuSkeleton />;
