@@ -44,14 +44,17 @@ const leadsBack = (page: Page): boolean =>
   page.name === stackNavigation.Checkout ? selectIsLocalized(currentState()) : isOrders(page);
 
 /**
- * What a link to a store has opened, as long as no order has begun there. The link was for everybody, so
- * it opens again for a guest, too.
+ * What a link has opened, as long as it has not led to a store's menu. It was for everybody, so it opens
+ * again for a guest, too.
  */
-const isLinked = ({ name, params = {} }: Page): boolean =>
-  name === tabNavigation.Order
-    ? hasMenuLink(params)
-    : name === popUpNavigation.ModalSelectOrderType &&
-      ('restaurantid' in params || 'isStoreChosen' in params);
+function isLinked({ name, params = {} }: Page): boolean {
+  if (name === tabNavigation.Order) return hasMenuLink(params);
+  if (name === tabNavigation.Home) return 'screen' in params;
+  return (
+    name === popUpNavigation.ModalSelectOrderType &&
+    ('restaurantid' in params || 'isStoreChosen' in params)
+  );
+}
 
 /**
  * The page of the order to return to after the next sign-in. The customer may have signed out in

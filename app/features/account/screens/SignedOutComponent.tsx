@@ -37,8 +37,9 @@ interface Reason {
   linkLeft?: Page;
 }
 
+/** With a copy of its parameters: a page acts only on new ones. */
 const open = ({ name, params }: Page) =>
-  navigation.navigate(name as RouteName, params as undefined);
+  navigation.navigate(name as RouteName, { ...params } as never);
 
 /** The sign-in page opens over the place to which the customer is to come back. */
 function returnTo({ activeTab = '', pageLeft, linkLeft = pageLeft }: Reason): void {
