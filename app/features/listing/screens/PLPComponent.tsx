@@ -87,8 +87,8 @@ export function PLPComponent({ route, navigation }: ListingRoute) {
   }
 
   function body() {
-    if (isMoving) return <MenuSkeleton />;
     if (retryLink) return <MenuNotLoaded onRetry={retryAll} />;
+    if (isMoving) return <MenuSkeleton />;
     if (!showsMenu) return <ChooseStore />;
     if (status === 'failed') return <MenuNotLoaded onRetry={retry} />;
     if (status === 'loading' || awaitsFlags) return <MenuSkeleton />;
