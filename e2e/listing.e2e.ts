@@ -7,6 +7,7 @@ import { newKeyOverrides } from '../backend/configuration';
 import { newFaults } from '../backend/control/faults';
 import { smallPhone, visit } from './harness';
 import { insidesOf } from './insides';
+import { visitAccount } from './steps/account';
 import { addDish, cardOf, menuOfStore, openDish, scrollToDish } from './steps/menu';
 import { confirmOrderTime } from './steps/orderType';
 
@@ -216,6 +217,53 @@ describe('the menu', () => {
       navigation.navigate('Tab', { screen: 'order', params: { categoryName: 'burgers' } }),
     );
     await standsAt(page, 0);
+  });
+
+  const dishLink = (storeId: string) =>
+    `/menu/burgers/classic-burger?storeid=${storeId}&ordertype=pickup`;
+
+  for (const tenant of ['au', 'in', 'za', 'ca', 'jp', 'th']) {
+    test(`a newcomer's link leads to its dish in ${tenant} although the token comes late`, async () => {
+      const { page, problems } = await visit({
+        tenant,
+        path: dishLink(`${tenant.toUpperCase()}101`),
+        prepare: ({ memory }) =>
+          memory.of(newFaults).push({ match: '/openid-connect/token', delayMs: 2000 }),
+      });
+      await page.getByTestId('btn-pdpAddToOrder').click({ trial: true });
+      assert.equal(await page.getByTestId('btn-errorModalClose').count(), 0);
+      assert.deepEqual(problems, []);
+    });
+  }
+
+  for (const match of ['/pickup/status', 'POST /ordering/in/v1/baskets']) {
+    test(`a link is followed again after a failed ${match}`, async () => {
+      const { page } = await visit({
+        tenant: 'in',
+        path: dishLink('IN101'),
+        prepare: ({ memory }) => memory.of(newFaults).push({ match, status: 503 }),
+      });
+      await page.getByTestId('btn-errorModalClose').click();
+      await page.getByTestId('btn-retry').click();
+      await page.getByTestId('btn-pdpAddToOrder').click({ trial: true });
+    });
+  }
+
+  test('a member whose session has ended follows a link as a guest, and adds its dish once', async () => {
+    const { page, server, address, problems } = await visitAccount({ tenant: 'in' });
+    server.memory
+      .of(newFaults)
+      .push(
+        { match: 'POST /ordering/in/v1/baskets', status: 401 },
+        { match: '/openid-connect/token', status: 400, body: { error: 'invalid_grant' } },
+      );
+    await page.goto(`${address}${dishLink('IN101')}&action=addtocart`);
+    await page.getByRole('button', { name: 'Continue as guest' }).click();
+    await countOn(page, 'classic-burger', 1);
+    await page.reload();
+    await scrollToDish(page, 'classic-burger');
+    await countOn(page, 'classic-burger', 1);
+    assert.deepEqual(problems, []);
   });
 
   test('says when it did not load, and has classic cards when their flags did not', async () => {

@@ -29,6 +29,10 @@ const withTabs = (state: State, change: (tab: Route) => Route): State => ({
 
 const MENU_LINK = ['categoryName', 'itemName', 'storeid', 'ordertype', 'action'];
 
+/** Whether the menu's route has a link that has yet to be followed. */
+export const hasMenuLink = (params: object = {}): boolean =>
+  Object.entries(params).some(([name, value]) => value && MENU_LINK.includes(name));
+
 /** Drops all other parameters: only the app's own screens may set texts or clear the store. */
 function menuLink(tab: Route): Route {
   if (!tab.params) return tab;

@@ -13,6 +13,7 @@ import {
   convertCurrency,
   getErrorMessageForCartLanding,
   getStreetNumber,
+  ownBasket,
   selectCart,
   type TimeStop,
   timeStopOf,
@@ -39,7 +40,6 @@ import {
   selectLines,
   selectUnavailableLines,
 } from './availability';
-import { ownBasket } from './ownBasket';
 import { heldBasket, moveBasket, ofBasket, readBasket, validateBasketItem } from './requests';
 import { nameOfLine } from './rules/lines';
 import { type Difference, differencesOf, type Terms, termsOf } from './rules/terms';

@@ -79,6 +79,19 @@ describe('the end of a session', () => {
     expect(signedOutPage.mock.lastCall?.[0]?.pageLeft).toEqual(pageLeft);
   });
 
+  const linked = { storeid: 'S1', ordertype: 'pickup' };
+  test.each([
+    ['a menu', { name: 'order', params: linked }, true],
+    ['a table', { name: 'ModalSelectOrderType', params: { restaurantid: 'S1' } }, true],
+    ['a menu that has been reached', { name: 'order', params: {} }, false],
+    ['no link', { name: 'ModalSelectOrderType' }, false],
+  ])('what the end has interrupted opens again, if it is a link: %s', (_, page, isKept) => {
+    const state = { stale: false, index: 1, routes: [{ name: 'Tab' }, page] };
+    navigation.setTopLevelNavigator({ getRootState: () => state } as never);
+    store.dispatch({ type: authActionTypes.SIGN_IN_FAILURE });
+    expect(signedOutPage.mock.lastCall?.[0]?.linkLeft).toEqual(isKept ? page : undefined);
+  });
+
   test('a failed sign-in is said, and the customer is a guest, also to analytics', () => {
     store.dispatch({ type: authActionTypes.SIGN_IN_FAILURE });
     expect(mockLogEvent.mock.calls.map(([name]) => name)).toEqual(['changeUser', 'logout']);

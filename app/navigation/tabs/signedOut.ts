@@ -6,13 +6,14 @@ import { authActionTypes } from '@/auth/actionTypes';
 import { LoginManager } from '@/auth/LoginManager';
 import { currentState } from '@/domain/surroundings';
 import { EventType } from '@/platform/analyticsKits';
-import { popUpNavigation, stackNavigation } from '@/routes/names';
+import { popUpNavigation, stackNavigation, tabNavigation } from '@/routes/names';
 import { type Page, pagesInFront, whenNavigationReady } from '@/routes/navigation';
 import { setUserParams } from '@/store/appState';
 import { isPaying } from '@/store/paying';
 import { selectIsLocalized, selectProfile } from '@/store/selectors';
 import type { RootState } from '@/store/types';
 
+import { hasMenuLink } from '../addresses';
 import { isAboutOrder, isMomentary } from '../routeOptions';
 
 const { LOGOUT_USER_FAILURE, LOGOUT_USER_SUCCESS } = authActionTypes;
@@ -43,6 +44,19 @@ const leadsBack = (page: Page): boolean =>
   page.name === stackNavigation.Checkout ? selectIsLocalized(currentState()) : isOrders(page);
 
 /**
+ * What a link has opened, as long as it has not led to a store's menu. It was for everybody, so it opens
+ * again for a guest, too.
+ */
+function isLinked({ name, params = {} }: Page): boolean {
+  if (name === tabNavigation.Order) return hasMenuLink(params);
+  if (name === tabNavigation.Home) return 'screen' in params;
+  return (
+    name === popUpNavigation.ModalSelectOrderType &&
+    ('restaurantid' in params || 'isStoreChosen' in params)
+  );
+}
+
+/**
  * The page of the order to return to after the next sign-in. The customer may have signed out in
  * another tab while paying in this one: then it is that order's page.
  */
@@ -57,8 +71,8 @@ function orderLeft({ orderReducer }: RootState): Page | undefined {
 export function showSessionExpired(): void {
   logNobody();
   whenNavigationReady(() => {
-    const pageLeft = pagesInFront().find(leadsBack);
-    const reason = { isTokenExpired: true, activeTab: activeTab.current, pageLeft };
+    const [pageLeft, linkLeft] = [leadsBack, isLinked].map((test) => pagesInFront().find(test));
+    const reason = { isTokenExpired: true, activeTab: activeTab.current, pageLeft, linkLeft };
     return LoginManager.showSignOutModal(reason);
   });
 }

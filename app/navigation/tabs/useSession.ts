@@ -93,7 +93,8 @@ function useEndedSession(isSignedIn: boolean): void {
     if (!isSignedIn || !isExpired) return undefined;
     return whenNavigationReady(() => {
       dispatch(setUserParams({ loggedIn: false }));
-      showSessionExpired();
+      // At the start the tabs, and what a link has opened there, are known only after their effects.
+      queueMicrotask(showSessionExpired);
     });
   }, [dispatch, isSignedIn, isExpired]);
 }

@@ -33,18 +33,24 @@ interface Reason {
   activeTab?: string;
   /** The page that was open above it, and opens again after a sign-in. */
   pageLeft?: Page;
+  /** What a link had opened. It opens again, also for who goes on as a guest. */
+  linkLeft?: Page;
 }
 
+/** With a copy of its parameters: a page acts only on new ones. */
+const open = ({ name, params }: Page) =>
+  navigation.navigate(name as RouteName, { ...params } as never);
+
 /** The sign-in page opens over the place to which the customer is to come back. */
-function returnTo({ activeTab = '', pageLeft }: Reason): void {
+function returnTo({ activeTab = '', pageLeft, linkLeft = pageLeft }: Reason): void {
   // Not to the account's tab, which would open the sign-in page a second time.
   const isTab = activeTab && activeTab !== tabNavigation.Account;
   navigation.reset((isTab ? activeTab : tabNavigation.More) as RouteName);
-  if (pageLeft) navigation.navigate(pageLeft.name as RouteName, pageLeft.params as undefined);
+  if (linkLeft) open(linkLeft);
 }
 
 function useWaysOn(reason: Reason) {
-  const { isDeleteAccount = false, isTokenExpired } = reason;
+  const { isDeleteAccount = false, isTokenExpired, linkLeft } = reason;
   const dispatch = useDispatch();
   const screen = useNavigation();
   const { tenantId, componentOptions } = useTenant();
@@ -67,6 +73,7 @@ function useWaysOn(reason: Reason) {
     // After an expired sign-in the store is still chosen, and its prices must stay.
     dispatch(fetchCurrentMenu());
     navigation.navigate(tabNavigation.Home);
+    if (linkLeft) open(linkLeft);
   }
 
   function navigateToSignIn() {

@@ -1,12 +1,15 @@
-import { call, race, take } from 'redux-saga/effects';
+import { call, put, race, take } from 'redux-saga/effects';
 
 import endpoints, { type EndpointDescriptor } from '@/api/endpoints';
 import { apiWorker, type Call, is200WithBody } from '@/api/worker';
 import { isForCountry } from '@/domain/coupons/conditions';
 import type { OSCouponDataModel } from '@/records/coupon';
 import * as types from '@/store/actionTypes';
-import { sharedState } from '@/utils/sharedState';
+import { notifyError } from '@/store/callbacks';
+import { getCustomerIdFromToken } from '@/utils/customer/customerClaims';
+import { dispatchPlain, sharedState } from '@/utils/sharedState';
 
+import { ownBasket } from '../ownBasket';
 import { hasCode } from '../rules/changes';
 import { basketChange, type Asked } from './basketWorker';
 
@@ -78,7 +81,7 @@ export const getAllPrivateCouponsApiCall = apiWorker<
 });
 
 /** A refused code gets its message beside its field. Only a failure of the back end opens the pop-up. */
-export const applyCouponAPICall = basketChange<Asked<'applyCoupon'>>({
+const applyCode = basketChange<Asked<'applyCoupon'>>({
   endpoint: cartCoupons.applyCoupon,
   basketId: ({ payload }) => payload.basketId,
   isDone: (read, _, { postBody }) => hasCode(read, postBody.couponCode),
@@ -87,6 +90,15 @@ export const applyCouponAPICall = basketChange<Asked<'applyCoupon'>>({
   success: types.APPLY_COUPONS_SUCCESS,
   failure: types.APPLY_COUPONS_FAILURE,
 });
+
+/** After a sign-in the basket may still be a guest's, for whom the member's own codes do not exist. */
+export function* applyCouponAPICall(action: Asked<'applyCoupon'>) {
+  const isOwn: boolean = yield call(ownBasket, dispatchPlain);
+  // Nobody is known between two sessions. The request then waits for a token, as all do.
+  if (isOwn || !getCustomerIdFromToken()) return yield* applyCode(action);
+  yield put({ type: types.APPLY_COUPONS_FAILURE });
+  notifyError(action);
+}
 
 export const removeCouponAPICall = basketChange<Asked<'removeCouponAction'>>({
   endpoint: cartCoupons.removeCoupon,

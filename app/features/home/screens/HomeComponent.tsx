@@ -13,6 +13,7 @@ import { hideAddtoCartToadAction } from '@/features/basket';
 import { OnboardingComponent } from '@/features/offers';
 import { getDispositionModuleHeader } from '@/features/orderType';
 import { tabNavigation } from '@/routes/names';
+import { whenNavigationReady } from '@/routes/navigation';
 import { useTenantValue } from '@/store/tenant';
 import type { RootState } from '@/store/types';
 import { colors } from '@/theme/colors';
@@ -36,7 +37,7 @@ const ADDED_MILLIS = 2000;
 /** The home tab's properties. Links arrive in the parameters of its route. */
 interface Props {
   route: { params?: HomeParams };
-  navigation: Pick<NavigationProp<ParamListBase>, 'replaceParams'>;
+  navigation: Pick<NavigationProp<ParamListBase>, 'isFocused' | 'replaceParams'>;
 }
 
 export default function HomeComponent({ route: { params }, navigation }: Props) {
@@ -59,11 +60,21 @@ export default function HomeComponent({ route: { params }, navigation }: Props) 
   useHomeChores(isFocused);
 
   useEffect(() => {
-    if (!params?.screen && !params?.params) return;
-    // Off the route first: no return to the tab and no reload may follow the link again.
-    navigation.replaceParams({});
-    void followHomeLink(dispatch, params);
-  }, [dispatch, navigation, params]);
+    if (!isFocused || (!params?.screen && !params?.params)) return;
+    let timer: ReturnType<typeof setTimeout> | undefined;
+    const follow = () => {
+      if (!navigation.isFocused()) return;
+      // Off the route first: no return to the tab and no reload may follow the link again.
+      navigation.replaceParams({});
+      void followHomeLink(dispatch, params);
+    };
+    // A page that tells of the end of the member's session opens before that, and finds the link here.
+    const withdraw = whenNavigationReady(() => (timer = setTimeout(follow, 0)));
+    return () => {
+      withdraw();
+      clearTimeout(timer);
+    };
+  }, [dispatch, isFocused, navigation, params]);
 
   useEffect(() => {
     if (!isItemAdded || !isFocused) return;

@@ -7,7 +7,7 @@ import { getHiddenCouponDetails } from '@/features/basket';
 import { menuPayloadOf } from '@/features/menu';
 import { deeplinkNavigationPDP } from '@/features/orderType';
 import { popUpNavigation, stackNavigation } from '@/routes/names';
-import navigation, { whenNavigationReady } from '@/routes/navigation';
+import navigation from '@/routes/navigation';
 import type { PopUpName } from '@/routes/params';
 import { selectIsLoggedIn } from '@/store/selectors';
 import { translate } from '@/utils/language/translation';
@@ -16,7 +16,6 @@ import { type HomeParams, wishOf } from '../rules/homeLinks';
 
 /** Does what a link asks of the home page. */
 export async function followHomeLink(dispatch: Dispatch, link: HomeParams): Promise<void> {
-  await new Promise<void>((resolve) => whenNavigationReady(resolve));
   const state = currentState();
   const base = buildKey('APP_API_BASE_URL', '');
   const wish = wishOf(link, { loggedIn: selectIsLoggedIn(state), base });

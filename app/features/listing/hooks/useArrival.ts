@@ -42,10 +42,31 @@ export function useArrival({ route: { params }, navigation, isFocused, ...screen
   const [prompt, setPrompt] = useState<Prompt>();
   const [isBrowsing, setIsBrowsing] = useState(false);
   const [link, setLink] = useState<ListingParams>();
+  const [failedLink, setFailedLink] = useState<ListingParams>();
   const newestLink = useRef<ListingParams>(undefined);
 
-  const act = useEffectEvent((given: ListingParams) => {
+  function follow(given: ListingParams) {
     const mayBrowse = situation.mayBrowse || isBrowsing || Boolean(given.fromBrowseGenericMenu);
+    const isWanted = () => newestLink.current === given && navigation.isFocused();
+    newestLink.current = given;
+    setLink(given);
+    setFailedLink(undefined);
+    void followLink(
+      given,
+      { ...situation, mayBrowse },
+      {
+        dispatch,
+        isWanted,
+        prompt: setPrompt,
+        tell: screen.tell,
+        scrollTo: (category) => screen.scrollTo({ category }),
+      },
+    )
+      .then((outcome) => outcome === 'failed' && isWanted() && setFailedLink(given))
+      .finally(() => setLink((running) => (running === given ? undefined : running)));
+  }
+
+  const act = useEffectEvent((given: ListingParams) => {
     if (given.fromBrowseGenericMenu) setIsBrowsing(true);
     if (given.isFromPDPError) setPrompt({ kind: 'offline', reason: '' });
     if (given.isOrderDateTimePassed) setPrompt({ kind: 'reschedule' });
@@ -54,30 +75,23 @@ export function useArrival({ route: { params }, navigation, isFocused, ...screen
     screen.offerAddOns(given);
     const message = showToastForAutoDetect(given);
     if (message) screen.tellPlace(message);
-    if (!isLink(given)) return;
-
-    newestLink.current = given;
-    setLink(given);
-    void followLink(
-      given,
-      { ...situation, mayBrowse },
-      {
-        dispatch,
-        isWanted: () => newestLink.current === given && navigation.isFocused(),
-        prompt: setPrompt,
-        tell: screen.tell,
-        scrollTo: (category) => screen.scrollTo({ category }),
-      },
-    ).finally(() => setLink((running) => (running === given ? undefined : running)));
+    if (isLink(given)) follow(given);
   });
   const hasParams = Object.values(params ?? {}).some(Boolean);
+  const isFollowing = Boolean(link ?? failedLink);
   useEffect(() => {
-    if (!isFocused || !params || !hasParams) return;
-    // Taken off the route at once: a browser that loads the page again must not add the dish again.
-    navigation.replaceParams({});
-    // eslint-disable-next-line react-hooks/set-state-in-effect -- the route is outside React
-    act(params);
-  }, [isFocused, params, hasParams, navigation]);
+    if (!params || !hasParams) return;
+    const isKnown = params === newestLink.current;
+    if (isKnown ? isFollowing : !isFocused) return;
+    // A link stays on the route until it has been followed. If the member's session turns out to have
+    // ended, the page that says so finds it there. Afterwards a reload must not add its dish again.
+    if (isKnown || !isLink(params)) navigation.replaceParams({});
+    if (isKnown) newestLink.current = undefined;
+    else act(params);
+  }, [isFocused, params, hasParams, isFollowing, navigation]);
+
+  // Whoever leaves the menu has given the link up.
+  useEffect(() => (isFocused ? () => setFailedLink(undefined) : undefined), [isFocused]);
 
   // The home page leaves the category of a banner or a tile here, and opens the tab.
   const takeCategory = useEffectEvent(() => {
@@ -118,6 +132,7 @@ export function useArrival({ route: { params }, navigation, isFocused, ...screen
     showsMenu,
     /** A link is taking the order to another store, whose menu is yet to come. */
     isMoving: Boolean((link ?? params)?.storeid),
+    retryLink: failedLink && (() => follow(failedLink)),
     prompt,
     closePrompt: () => setPrompt(undefined),
   };

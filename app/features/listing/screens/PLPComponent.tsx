@@ -57,7 +57,7 @@ export function PLPComponent({ route, navigation }: ListingRoute) {
 
   const cards = useMenuCards(navigation.isFocused, tell);
   const { handlers, currentSelectedItem, offerAddOns } = cards;
-  const { showsMenu, isMoving, prompt, closePrompt } = useArrival({
+  const { showsMenu, isMoving, retryLink, prompt, closePrompt } = useArrival({
     route,
     navigation,
     isFocused,
@@ -81,7 +81,13 @@ export function PLPComponent({ route, navigation }: ListingRoute) {
     });
   }
 
+  function retryAll() {
+    if (status === 'failed') retry();
+    retryLink?.();
+  }
+
   function body() {
+    if (retryLink) return <MenuNotLoaded onRetry={retryAll} />;
     if (isMoving) return <MenuSkeleton />;
     if (!showsMenu) return <ChooseStore />;
     if (status === 'failed') return <MenuNotLoaded onRetry={retry} />;

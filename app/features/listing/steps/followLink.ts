@@ -6,7 +6,7 @@ import {
   MENU_CHANGE_MODAL,
   PDP_UNAVAILABLE_MODAL,
 } from '@/config/appConstants';
-import { sharedConstants } from '@/config/sharedConstants';
+import { sharedConstants, storeClosedErrorCode } from '@/config/sharedConstants';
 import { currentState } from '@/domain/surroundings';
 import { lackOf, loadCurrentMenu, selectShelf } from '@/features/menu';
 import { ASAP, confirmOrder } from '@/features/orderType';
@@ -17,7 +17,7 @@ import {
   getExpiredCategoryIdFromUrl,
   quickAdd,
 } from '@/features/product';
-import { getStoreDetails } from '@/features/stores';
+import { getStoreDetails, refusesStores } from '@/features/stores';
 import type { StoreDetails } from '@/records/store';
 import { popUpNavigation, tabNavigation } from '@/routes/names';
 import navigation from '@/routes/navigation';
@@ -58,31 +58,36 @@ export function navigateToSelectOrderType(
   else navigation.navigateToPopup(popUpNavigation.ModalSelectOrderType, params);
 }
 
+/** "failed": a request did not go through, and the link can be followed again. */
+type Outcome = 'atStore' | 'over' | 'failed';
+
 /**
  * Begins an order at the link's store. Customers who already have an order are only offered this one: a
- * link is no confirmation. True when the link's menu is there.
+ * link is no confirmation.
  */
-async function startAtLinkedStore(link: MenuLink, listing: Listing): Promise<boolean> {
+async function startAtLinkedStore(link: MenuLink, listing: Listing): Promise<Outcome> {
   const { storeid: storeId = '', ordertype: orderType = '' } = link;
   const { tenantId } = currentState().tenantReducer;
-  const [status, record] = await Promise.all([
+  const [answer, record] = await Promise.all([
     statusOf(storeId, orderType),
     answerTo<StoreDetails>(dispatchPlain, getStoreDetails({ storeId, tenantId })),
   ]);
-  // With its name, address and number, as the search has it: help and checkout show them.
-  const store = status && { ...(record.ok && record.response), ...status };
-  if (!listing.isWanted()) return false;
-  if (!store) {
+  if (!listing.isWanted()) return 'over';
+  if (!answer.ok && !refusesStores(answer.response)) return 'failed';
+  const status = answer.ok ? answer.response[0] : undefined;
+  if (!status) {
     navigation.navigate(tabNavigation.Home);
-    return false;
+    return 'over';
   }
+  // With its name, address and number, as the search has it: help and checkout show them.
+  const store = { ...(record.ok && record.response), ...status };
   const { status: now, name: storeName } = store.summary;
   if (now?.currentStatus === 'CLOSED') {
     if (orderType === sharedConstants.dineIn && tenantOption('dineInAsapCheck', false)) {
       const { reason } = readStatusMessage(now.message);
       listing.prompt({ kind: 'offline', reason, storeName });
     } else navigateToSelectOrderType();
-    return false;
+    return 'over';
   }
   // A store may take orders only for later: then a time has to be chosen, too.
   if (selectIsLocalized(currentState()) || !store.summary.timings?.asap?.isAvailable) {
@@ -90,11 +95,13 @@ async function startAtLinkedStore(link: MenuLink, listing: Listing): Promise<boo
     const wish = categoryName ? { categoryName, itemName, action } : undefined;
     const choice = { orderType, storeData: store, wish };
     navigation.navigateToPopup(popUpNavigation.ModalScheduledDelivery, choice);
-    return false;
+    return 'over';
   }
   const confirmed = await confirmOrder(listing.dispatch, { store, orderType, time: ASAP });
-  if (!confirmed.ok) listing.tell(translate('linkedStoreRefused'));
-  return confirmed.ok;
+  if (confirmed.ok) return 'atStore';
+  if (!storeClosedErrorCode.includes(confirmed.errorCode ?? '')) return 'failed';
+  listing.tell(translate('linkedStoreRefused'));
+  return 'over';
 }
 
 /** True when a pop-up has said that the category's or the item's hours are over. */
@@ -104,11 +111,19 @@ export const hasExpired = (categoryUrl?: string, itemUrl?: string | null): boole
     itemUrl ? PDP_UNAVAILABLE_MODAL : MENU_CHANGE_MODAL,
   ) || Boolean(itemUrl && checkAndShowItemExpiredModal(itemUrl));
 
-async function showInMenu(link: MenuLink, listing: Listing): Promise<void> {
-  const { categoryName, itemName, action, isFromMarketingHero } = link;
-  if (!categoryName || !(await loadCurrentMenu({ hasOwnNotice: true })) || !listing.isWanted())
-    return;
-  if (hasExpired(categoryName, itemName)) return;
+async function showInMenu(link: MenuLink, listing: Listing): Promise<Outcome> {
+  if (!link.categoryName) return 'over';
+  const hasMenu = await loadCurrentMenu({ hasOwnNotice: true });
+  if (!listing.isWanted()) return 'over';
+  if (!hasMenu) return 'failed';
+  await showPlace(link, listing);
+  return 'over';
+}
+
+/** Scrolls to the link's category, and opens or adds its dish. */
+async function showPlace(link: MenuLink, listing: Listing): Promise<void> {
+  const { categoryName = '', itemName, action, isFromMarketingHero } = link;
+  if (!categoryName || hasExpired(categoryName, itemName)) return;
 
   const section = findSection(currentSections(), categoryName);
   const product = section && itemName ? findProduct(section, itemName) : undefined;
@@ -136,26 +151,29 @@ async function showInMenu(link: MenuLink, listing: Listing): Promise<void> {
 }
 
 /** Does what a link to the menu asks for, one step after the other. */
-export async function followLink(link: MenuLink, situation: Situation, listing: Listing) {
-  switch (wayOfLink(link, situation)) {
-    case 'toLinkedStore':
-      if (await startAtLinkedStore(link, listing)) await showInMenu(link, listing);
-      return;
-    case 'chooseOrderTypeThere': {
-      keepWish(link);
-      const store = { storeData: { storeId: link.storeid }, isStoreChosen: true };
-      return navigateToSelectOrderType(undefined, store);
-    }
-    case 'inThisMenu':
-      return showInMenu(link, listing);
-    case 'lookOnly':
-      keepWish(link);
-      return showInMenu({ categoryName: link.categoryName }, listing);
-    case 'chooseOrderType':
-      keepWish(link);
-      return navigateToSelectOrderType(link.ordertype);
-    case 'askToSwitchToEvent':
-      return listing.prompt({ kind: 'switchToEvent' });
-    case 'nowhere':
+export async function followLink(
+  link: MenuLink,
+  situation: Situation,
+  listing: Listing,
+): Promise<Outcome> {
+  const way = wayOfLink(link, situation);
+  if (way === 'toLinkedStore') {
+    const outcome = await startAtLinkedStore(link, listing);
+    return outcome === 'atStore' ? showInMenu(link, listing) : outcome;
   }
+  if (way === 'inThisMenu') return showInMenu(link, listing);
+  if (way === 'lookOnly') {
+    keepWish(link);
+    return showInMenu({ categoryName: link.categoryName }, listing);
+  }
+
+  if (way === 'chooseOrderTypeThere') {
+    keepWish(link);
+    const store = { storeData: { storeId: link.storeid }, isStoreChosen: true };
+    navigateToSelectOrderType(undefined, store);
+  } else if (way === 'chooseOrderType') {
+    keepWish(link);
+    navigateToSelectOrderType(link.ordertype);
+  } else if (way === 'askToSwitchToEvent') listing.prompt({ kind: 'switchToEvent' });
+  return 'over';
 }

@@ -13,15 +13,11 @@ import { getCanPlaceOrder, isStoreOpen } from '@/utils/time/requestedTime';
 
 import { closureOf } from '../rules/closure';
 
-/** Any store's status for now; nothing when it could not be asked. */
-export async function statusOf(storeid: string, service: string) {
+/** Any store's status for now. */
+export function statusOf(storeid: string, service: string) {
   const { tenantId } = currentState().tenantReducer;
   const data = { storeid, channel: 'app', service, futureDateTimeInEpochFormat: '' };
-  const answer = await answerTo<StoreStatus[]>(
-    dispatchPlain,
-    getStoreStatusForTimeSaga({ data, tenantId }),
-  );
-  return answer.ok ? answer.response[0] : undefined;
+  return answerTo<StoreStatus[]>(dispatchPlain, getStoreStatusForTimeSaga({ data, tenantId }));
 }
 
 /** Asks the chosen store about the order's time, and gives its closure if that calls for the sheet. */

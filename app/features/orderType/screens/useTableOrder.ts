@@ -6,6 +6,7 @@ import { currentState } from '@/domain/surroundings';
 import { qrCodeScanTimeAction } from '@/features/basket';
 import {
   getStoreDetails,
+  refusesStores,
   setShowDispositionModal,
   setTableNumber,
   statusRequestFor,
@@ -55,7 +56,10 @@ export function useTableOrder(storeId = '', tableNumber: string | null = null) {
     dispatch(qrCodeScanTimeAction(DayJsUtil.nowInEpoch()));
     // A customer at a table is not asked whether to keep the last order's settings.
     dispatch(setShowDispositionModal(false));
-    const found = await answerTo<StoreDetails>(dispatch, getStoreDetails({ tenantId, storeId }));
+    const ask = () => answerTo<StoreDetails>(dispatch, getStoreDetails({ tenantId, storeId }));
+    let found = await ask();
+    // A request that fails says nothing about the code.
+    if (!found.ok && !refusesStores(found.response)) found = await ask();
     if (!found.ok || !found.response?.id) return { problem: { kind: 'invalidQRCode' } };
     const details = found.response;
     return servesInStore(details) ? { details } : { problem: closedStore(details) };
@@ -90,7 +94,9 @@ export function useTableOrder(storeId = '', tableNumber: string | null = null) {
       const found = await table.current;
       if (!found || 'problem' in found) return setProblem(found?.problem);
       const requests = IN_STORE.map((service) => statusRequestFor(storeId, service));
-      const statuses = known ?? (await liveStatus(dispatch, requests));
+      let statuses = known ?? (await liveStatus(dispatch, requests));
+      // It may have failed. Only a second time does that count as closed.
+      if (statuses.length === 0) statuses = await liveStatus(dispatch, requests);
       if (!isWanted()) return;
       const verdict = tableVerdict(found.details, statuses, orderType);
       if ('problem' in verdict) return setProblem(verdict.problem);

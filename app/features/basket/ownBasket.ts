@@ -1,12 +1,10 @@
-import type { Dispatch } from 'redux';
-
 import { currentState } from '@/domain/surroundings';
-import { selectCart, updateCustomerID } from '@/features/basket';
 import { answerTo } from '@/store/answerTo';
 import type { RootState } from '@/store/types';
 import { getCustomerIdFromToken } from '@/utils/customer/customerClaims';
 
-import { ofBasket } from './requests';
+import { updateCustomerID } from './actions';
+import { selectCart } from './selectors';
 
 function selectIsAnothersBasket(state: RootState): boolean {
   const owner = selectCart(state).cartData.customer?.id;
@@ -17,13 +15,17 @@ export const selectIsChangingHands = (state: RootState): boolean =>
   selectIsAnothersBasket(state) && !state.cartReducer.hasOwnerChangeFailed;
 
 /**
- * Makes sure that the basket is the present customer's: no order can be made of another's. A sign-in
- * hands it over by itself, but that may be slow or may have failed.
+ * Makes sure that the basket is the present customer's: no order can be made of another's, and it takes
+ * no coupon that is theirs alone. A sign-in hands it over by itself, but that may be slow or may have
+ * failed.
  */
-export async function ownBasket(dispatch: Dispatch): Promise<boolean> {
+export async function ownBasket(dispatch: (action: never) => unknown): Promise<boolean> {
   if (!selectIsAnothersBasket(currentState())) return true;
   const customerId = getCustomerIdFromToken();
   // Between two sessions, while somebody signs in over the checkout, there is nobody to hand it to.
   if (!customerId) return false;
-  return (await answerTo(dispatch, updateCustomerID({ ...ofBasket(), customerId }))).ok;
+  const { tenantReducer, cartReducer } = currentState();
+  const basketId = cartReducer.cartData.id ?? '';
+  const { tenantId } = tenantReducer;
+  return (await answerTo(dispatch, updateCustomerID({ tenantId, basketId, customerId }))).ok;
 }
