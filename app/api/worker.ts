@@ -39,6 +39,7 @@ export interface Call {
   query?: object | null;
   /** `x-tenant-id` from the action's payload unless others are given. */
   headers?: ExtraHeaders | null;
+  /** The body, or a function that makes it when the request leaves. */
   body?: unknown;
   /**
    * The `errorCode`s that the feature deals with itself, or all, or a test of status and action: no

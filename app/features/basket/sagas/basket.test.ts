@@ -1,11 +1,13 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
 
 import { configureApi, type FakeAnswer, fakeBackend } from '@/api/testing/fakeBackend';
+import { registerTokenProvider } from '@/api/tokenProvider';
 import { orderReadyDateTimeUpdate } from '@/features/stores';
 import type { NewBasket } from '@/records/basket';
 import * as types from '@/store/actionTypes';
 import { answerTo } from '@/store/answerTo';
 import { settle, testStore } from '@/store/testing/testStore';
+import { connectHelpers } from '@/utils/ports';
 
 import * as actions from '../actions';
 import { basketSubsystem } from '../store';
@@ -186,6 +188,24 @@ describe('a basket that the back end has forgotten', () => {
     await answerTo(store.dispatch, actions.basketDetailsAction({ tenantId: 'T', basketId }));
     expect([itemsHeld(), error()]).toEqual([expected, told]);
   });
+});
+
+test("the app's first basket is for the customer whom its own token has made known", async () => {
+  let customerId = '';
+  connectHelpers({ authentication: () => ({ customerId }) });
+  registerTokenProvider(() => ({
+    checkAndGetAuthToken: async () => {
+      await settle(5);
+      customerId = 'G1';
+      return 'token';
+    },
+    authTokens: {},
+  }));
+  const { store, sent } = holdingBasket(() => ({ body: basketOf() }));
+  const data = { storeId: 'S', customerId } as NewBasket;
+  await answerTo(store.dispatch, actions.createBasketsAction({ tenantId: 'T', data }));
+  connectHelpers({ authentication: () => ({}) });
+  expect(JSON.parse(sent[0].body ?? '')).toEqual({ storeId: 'S', customerId: 'G1' });
 });
 
 test('of several new quantities of which the second fails, the first shows', async () => {

@@ -21,12 +21,12 @@ import { isAt } from '../rules/changes';
 import { basketChange, watchBasket, type Asked } from './basketWorker';
 import { changeOnce } from './changeOnce';
 import { bringCodesBack } from './codesBack';
-import { heldBasket, isBasket, justAnswered, leftBy } from './held';
+import { forCustomer, heldBasket, isBasket, justAnswered, leftBy } from './held';
 import { renewBasket, upToDate } from './renewal';
 
 const create = apiWorker<Asked<'createBasketsAction'>, Basket>({
   endpoint: endpoints.createBaskets,
-  body: ({ payload }) => payload.data,
+  body: ({ payload }) => forCustomer(payload.data),
   handles: storeClosedErrorCode,
   succeeds: isBasket,
   success: types.CREATE_BASKETS_SUCCESS,

@@ -1,6 +1,7 @@
 import type { Answer } from '@/api/worker';
-import type { Basket } from '@/records/basket';
+import type { Basket, NewBasket } from '@/records/basket';
 import { READ_LAG_MS } from '@/store/lateReads';
+import { getCustomerIdFromToken } from '@/utils/customer/customerClaims';
 import { sharedState } from '@/utils/sharedState';
 
 export const heldBasket = () => sharedState().cartReducer?.cartData ?? undefined;
@@ -18,6 +19,15 @@ export function justAnswered(basketId: string): Basket | undefined {
 
 export const isBasket = ({ status, response }: Answer<Partial<Basket>>): boolean =>
   status < 400 && Boolean(response?.id);
+
+/**
+ * The body of a new basket, made when its request leaves. On the app's first start, the customer is
+ * known only when the request's own token has come.
+ */
+export const forCustomer = (basket: Partial<NewBasket>) => () => ({
+  ...basket,
+  customerId: getCustomerIdFromToken(),
+});
 
 /**
  * The member whose session ended while this basket was in hand, if one did. The back end refuses it to

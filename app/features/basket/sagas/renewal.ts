@@ -13,7 +13,7 @@ import { tenantOption } from '@/utils/sharedState';
 
 import { basketOfOrder } from '../basketOfOrder';
 import { codesOf, hasCode, requestOf } from '../rules/changes';
-import { heldBasket, isBasket, leftBy } from './held';
+import { forCustomer, heldBasket, isBasket, leftBy } from './held';
 
 /*
  * The back end forgets a basket after a while. So that customers find theirs the next day, what the
@@ -138,7 +138,12 @@ export function* renewBasket(
   let filled: { basket: Basket; isWhole: boolean } | undefined;
   if (isForgotten || leftBy()) {
     const created = yield* request<Basket>(
-      { endpoint: endpoints.createBaskets, headers: headers(), body, handles: 'all' },
+      {
+        endpoint: endpoints.createBaskets,
+        headers: headers(),
+        body: forCustomer(body),
+        handles: 'all',
+      },
       action,
     );
     if (isBasket(created)) filled = yield* fill(old, created.response as Basket, action);
