@@ -318,6 +318,7 @@ test('where checkout opens at once, a closed store brings the customer back', as
   server.memory.of(newFlags)['componentOptions.app.cart.openCheckoutInstantly'] = true;
   await page.reload();
   await addOnsClose(page).click();
+  await page.getByTestId('btn-cartCheckout').click({ trial: true });
 
   const body = {
     ...summaryOf(basket.shop, 'pickup', Date.now() / 1000),
