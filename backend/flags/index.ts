@@ -59,7 +59,9 @@ export async function flags(server: FastifyInstance) {
   server.addHook('preClose', async () => streams.forEach((stream) => stream.end()));
 
   /** Tells an open app at once which flags have changed. */
-  server.get('/flags/:tenantCode/stream', async (_request, reply) => {
+  server.get('/flags/:tenantCode/stream', async (request, reply) => {
+    // On a slow network the app may be gone before its request has come.
+    if (request.raw.socket.destroyed) return reply.hijack();
     const stream = new PassThrough();
     const say = (event: string, identifier: string, evaluations?: object[]) =>
       stream.write(
