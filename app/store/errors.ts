@@ -12,8 +12,15 @@ export interface ApiErrorRecord {
   stack?: string;
 }
 
-/** The cart has changed while the customer was away. The error pop-up has texts for each code. */
-export const CartErrorCode = { Expired: 'cartExpired', Renewed: 'cartRenewed' } as const;
+/**
+ * The cart has changed while the customer was away, or waits for a store that takes orders. The error pop-up
+ * has texts for each code.
+ */
+export const CartErrorCode = {
+  Expired: 'cartExpired',
+  Renewed: 'cartRenewed',
+  Closed: 'cartStoreClosed',
+} as const;
 
 /** A request broke off: the back end may have made the change. The next press checks that first. */
 export const UNCLEAR_OUTCOME = 'unclearOutcome';

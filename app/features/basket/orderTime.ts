@@ -1,5 +1,5 @@
 import { getPopupTimings, getStoreId, removeColonFromTime } from '@/features/stores';
-import type { Basket } from '@/records/basket';
+import type { Basket, RequestedDateTime } from '@/records/basket';
 import type { OrderCapacity, StoreRecord } from '@/records/store';
 import type { RootState } from '@/store/types';
 import { sharedState, tenantOption } from '@/utils/sharedState';
@@ -16,15 +16,31 @@ type Stores = RootState['storesReducer'];
 export const statusOfOrderStore = ({ store, storesWithStatus }: Stores): StoreRecord | undefined =>
   storesWithStatus?.find((entry) => getStoreId(entry) === getStoreId(store)) ?? store;
 
+/**
+ * When the customer wants the order. A basket that was made after their time had passed is for now, but
+ * nobody has asked them: the order context still holds their time.
+ */
+export function wantedTimeOf(
+  { requestedDateTime }: Partial<Basket>,
+  { fulfillment }: Pick<Stores, 'fulfillment'>,
+): RequestedDateTime {
+  const { isForNow = true, futureDateTime = 0 } = requestedDateTime ?? {};
+  const { time = 0 } = (fulfillment?.asap === false && fulfillment.scheduled) || {};
+  const hasPassed = time > 0 && time <= DayJsUtil.nowInEpoch();
+  return isForNow && hasPassed
+    ? { isForNow: false, futureDateTime: time }
+    : { isForNow, futureDateTime };
+}
+
 /** True when the customer has to choose another time. */
 function validateScheduledTimeWithCurrentTime(
-  { requestedDateTime }: Partial<Basket>,
+  basket: Partial<Basket>,
   stores: Stores,
   status: string,
   promiseMinutes: number,
   allowsScheduledPickup = false,
 ): boolean {
-  const { isForNow = true, futureDateTime = 0 } = requestedDateTime ?? {};
+  const { isForNow, futureDateTime } = wantedTimeOf(basket, stores);
   const { selectedDisposition = '' } = stores;
   const onlyWhileOpen = tenantOption(
     'componentOptions.app.cart.showRescheduleModalForStoreOpen',

@@ -1,18 +1,22 @@
 import type { Dispatch } from 'redux';
 
 import { asyncStorageKeys } from '@/config/appConstants';
+import { addCartErrorCode, storeClosedErrorCode } from '@/config/sharedConstants/errorCodes';
 import { currentState, selectSpecialEvent } from '@/domain/surroundings';
 import {
   amountOfLine,
   askForEventStock,
+  basketSeen,
   cardTitle,
   checkOrderCapacity,
   checkStoreStatus,
   convertCurrency,
   getErrorMessageForCartLanding,
   getStreetNumber,
+  selectCart,
   type TimeStop,
   timeStopOf,
+  wantedTimeOf,
 } from '@/features/basket';
 import { loadCurrentMenu, validateTimeSpecificItemInCartExpired } from '@/features/menu';
 import { createOrderAction } from '@/features/orders';
@@ -40,6 +44,16 @@ import { heldBasket, moveBasket, ofBasket, readBasket, validateBasketItem } from
 import { nameOfLine } from './rules/lines';
 import { type Difference, differencesOf, type Terms, termsOf } from './rules/terms';
 
+/**
+ * The order is no longer what the customer saw, and now shows what has become of it. `besidesPrice` is the
+ * message without the new price, and empty if only that has changed.
+ */
+interface Change {
+  stop: 'changed';
+  message: string;
+  besidesPrice?: string;
+}
+
 /** Why a press on the way to paying leads no further. */
 export type Stop =
   | TimeStop
@@ -49,11 +63,7 @@ export type Stop =
   | { stop: 'refused'; message: string; notice?: string }
   /** Each line shows what is wrong with it. */
   | { stop: 'soldOut'; message: string }
-  /**
-   * The order is no longer what the customer saw, and now shows what has become of it. `besidesPrice` is
-   * the message without the new price, and empty if only that has changed.
-   */
-  | { stop: 'changed'; message: string; besidesPrice?: string }
+  | Change
   /** A request did not go through; the customer may press again. */
   | { stop: 'failed'; message?: string };
 
@@ -144,8 +154,11 @@ function noticeOfRefusal({ fulfillment: verdict }: BasketValidation): string | u
     : undefined;
 }
 
+const termsIn = ({ storesReducer, tenantReducer }: RootState, basket: Partial<Basket>): Terms =>
+  termsOf({ ...basket, requestedDateTime: wantedTimeOf(basket, storesReducer) }, tenantReducer);
+
 /** What the customer sees of the order in hand. */
-export const currentTerms = (): Terms => termsOf(heldBasket(), currentState().tenantReducer);
+export const currentTerms = (): Terms => termsIn(currentState(), heldBasket());
 
 function messageOf(difference: Difference): string {
   const zone = currentState().storesReducer.store?.summary?.timeZoneIANA;
@@ -174,6 +187,26 @@ function messageOf(difference: Difference): string {
   }
 }
 
+function changeSince(before: Terms, state = currentState()): Change | undefined {
+  const differences = differencesOf(before, termsIn(state, selectCart(state).cartData));
+  if (differences.length === 0) return undefined;
+  const textOf = (told: Difference[]) => told.map(messageOf).join(' ');
+  return {
+    stop: 'changed',
+    message: textOf(differences),
+    besidesPrice: textOf(differences.filter(({ is }) => is !== 'price')),
+  };
+}
+
+/**
+ * What has become of the order while the customer was away. The pages from which they go on to paying say so
+ * until the next press.
+ */
+export function selectNews(state: RootState): Change | undefined {
+  const { seen } = selectCart(state);
+  return seen && changeSince(termsIn(state, seen), state);
+}
+
 export const priceMessage = ({ now, before }: { now: number; before: number }): string =>
   translate('orderHasPrice', { price: convertCurrency(now), former: convertCurrency(before) });
 
@@ -191,6 +224,8 @@ export async function lookAgain(
 ): Promise<Stop | undefined> {
   await quantitiesAreSent();
   const before = agreed ?? currentTerms();
+  // Who presses has read what the page says.
+  dispatch(basketSeen());
   if (!(await bringBasketAlong())) return failed;
 
   askForEventStock(dispatch);
@@ -217,6 +252,11 @@ export async function lookAgain(
   }
 
   const validated = await validateAlong();
+  // The back end has forgotten the basket, and the store makes no new one of it at this time.
+  const refusal = validated?.ok === false ? (validated.response?.errorCode ?? '') : '';
+  if (storeClosedErrorCode.includes(refusal)) return { stop: 'closed' };
+  if (refusal === addCartErrorCode)
+    return { stop: 'soldOut', message: translate('unavailabeItems') };
   const result = validated?.ok ? validated.response.validationResult : undefined;
   // Another phone may have emptied the basket: the back end refuses that one without showing it.
   if (!result) await readBasket();
@@ -225,14 +265,7 @@ export async function lookAgain(
     const message = getErrorMessageForCartLanding(result, fallback);
     return { stop: 'refused', message, notice: noticeOfRefusal(result) };
   }
-  const differences = differencesOf(before, currentTerms());
-  if (differences.length === 0) return result ? undefined : failed;
-  const textOf = (told: Difference[]) => told.map(messageOf).join(' ');
-  return {
-    stop: 'changed',
-    message: textOf(differences),
-    besidesPrice: textOf(differences.filter(({ is }) => is !== 'price')),
-  };
+  return changeSince(before) ?? (result ? undefined : failed);
 }
 
 /** All that comes between the press and checkout. No order is made for a customer who has left. */

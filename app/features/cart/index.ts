@@ -1,5 +1,12 @@
 /* What the checkout shares with the cart's own way to it. */
 
-export { currentTerms, lookAgain, orderRequestOfBasket, priceMessage, type Stop } from './handOff';
+export {
+  currentTerms,
+  lookAgain,
+  orderRequestOfBasket,
+  priceMessage,
+  selectNews,
+  type Stop,
+} from './handOff';
 export { ownBasket, selectIsChangingHands } from './ownBasket';
 export type { Terms } from './rules/terms';

@@ -59,6 +59,14 @@ function checkErrorMethod(errorCode: Code, isConfigAvailable: boolean): Texts {
       isNews: true,
     };
   }
+  if (errorCode === CartErrorCode.Closed) {
+    return {
+      buttonText: TranslateValue.Close,
+      header: translate('cartStoreClosedHeader'),
+      description: translate('cartStoreClosed'),
+      isNews: true,
+    };
+  }
   if (errorCode === UNCLEAR_OUTCOME || errorCode === UNCLEAR_PAYMENT) {
     const isPayment = errorCode === UNCLEAR_PAYMENT;
     return {

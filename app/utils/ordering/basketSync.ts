@@ -38,7 +38,8 @@ export function syncBasket(
 ): void {
   const sync = ++newestSync;
   if (!tenantId || !basketId) return;
-  const read = () => dispatch({ type: BASKET_DETAILS, payload: { tenantId, basketId } });
+  const payload = { tenantId, basketId, isReturn: true };
+  const read = () => dispatch({ type: BASKET_DETAILS, payload });
 
   if (authentication().isAccessTokenInvalidOrExpired?.() === false) {
     read();

@@ -55,6 +55,9 @@ export const setLeftOut = (leftOut: LeftOut) => ({
   leftOut,
 });
 
+/** The customer knows what has become of the basket while they were away. */
+export const basketSeen = () => ({ type: types.BASKET_SEEN });
+
 /** Lines were removed from a basket that only the app still holds, for its member has left. */
 export const setLeftLines = (foodLines: BasketLine[]) => ({
   type: types.LEFT_LINES_CHANGED,

@@ -1,4 +1,5 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
+import type { Action } from 'redux';
 
 import { configureApi, type FakeAnswer, fakeBackend } from '@/api/testing/fakeBackend';
 import { registerTokenProvider } from '@/api/tokenProvider';
@@ -33,7 +34,12 @@ const refusal = { errorCode: 'X' };
 test.each<[string, { type: string }, FakeAnswer, boolean]>([
   ['a read without a network', read, { answers: 'none' }, true],
   ['a read that the back end fails', read, { status: 503, body: refusal }, true],
-  ['a read of an unknown basket', read, { status: 404, body: refusal }, false],
+  [
+    'a read of an unknown basket that the store renews for nobody',
+    read,
+    { status: 404, body: refusal },
+    true,
+  ],
   ["a read of somebody else's", read, { status: 403, body: refusal }, false],
   [
     'a failed removal',
@@ -179,14 +185,55 @@ describe('a basket that the back end has forgotten', () => {
     expect([itemsHeld(), error()]).toEqual([['cola'], undefined]);
   });
 
-  test.each<[string[], string[] | undefined, string]>([
+  test.each<[string[], string[], string | undefined]>([
     [['wrap'], ['fries'], 'cartRenewed'],
-    [['fries', 'wrap'], undefined, 'cartExpired'],
-  ])('without %s holds %s, and the customer is told', async (soldOut, expected, told) => {
+    // As in any other cart, the menu says so.
+    [['fries', 'wrap'], ['fries', 'wrap'], undefined],
+  ])('without %s holds %s, and the customer is told %s', async (soldOut, expected, told) => {
     const basketId = `F-${told}`;
     const { store, itemsHeld, error } = forgetting(basketId, ...soldOut);
     await answerTo(store.dispatch, actions.basketDetailsAction({ tenantId: 'T', basketId }));
     expect([itemsHeld(), error()]).toEqual([expected, told]);
+  });
+});
+
+describe('a forgotten basket whose store is closed', () => {
+  const TOMORROW = 4_000_000_000;
+  const ofBasket = { tenantId: 'T', basketId: 'C' };
+  const fries = { id: 'L', quantity: 2, item: { id: 'fries' } };
+  const quantityOf = (quantity: number) =>
+    actions.updateItemQuantityAction(
+      { tenantId: 'T', params: { basketId: 'C', basketLineItemId: 'L' } },
+      { quantity },
+    );
+
+  test.each<[string, Action<string>, object[], string | undefined]>([
+    ['is read', actions.basketDetailsAction(ofBasket), [fries], undefined],
+    ['shall hold more', quantityOf(3), [fries], 'cartStoreClosed'],
+    ['shall hold less', quantityOf(1), [{ ...fries, quantity: 1 }], undefined],
+    ['is emptied', actions.removeAllItemAction(ofBasket), [], undefined],
+    [
+      'gets a time at which the store is open',
+      orderReadyDateTimeUpdate({
+        tenantId: 'T',
+        params: { basketId: 'C' },
+        postBody: { isForNow: false, futureDateTime: TOMORROW },
+      }),
+      [fries],
+      undefined,
+    ],
+  ])('keeps its food when it %s', async (_, action, expected, told) => {
+    const { store, held } = holdingBasket(({ url, body = '' }) => {
+      if (url.includes('/C')) return { status: 404, body: refusal };
+      if (url.endsWith('/baskets') && !body.includes(String(TOMORROW)))
+        return { status: 409, body: { errorCode: 'BSDE006' } };
+      return { body: { id: 'N', foodLines: [fries] } };
+    });
+    const basket = { id: 'C', foodLines: [fries] };
+    store.dispatch({ type: types.BASKET_DETAILS_SUCCESS, basketDetailsResponse: basket });
+    await answerTo(store.dispatch, action);
+    expect(held().foodLines ?? []).toEqual(expected);
+    expect(store.getState().errorReducer.errorCode).toBe(told);
   });
 });
 

@@ -65,13 +65,15 @@ export function* basketDetails(given: Asked<'basketDetailsAction'>) {
       const renewal = yield* inTurn(basketId, () =>
         renewBasket(basketId, action, { isForgotten: true, needsOne: false }),
       );
-      if (renewal === 'unknown') return { ...read, status: 0 };
-      return upToDate(basketId) === basketId ? read : yield* readNow(upToDate(call.query));
+      // What is left of it stays in the app.
+      if (renewal !== 'renewed') return { ...read, status: 0 };
+      return yield* readNow(upToDate(call.query));
     },
     succeeds: (answer) => isOurs() && isBasket(answer),
     success: (read) => ({
       type: types.BASKET_DETAILS_SUCCESS,
       basketDetailsResponse: newest(read),
+      isReturn: given.payload.isReturn,
     }),
     reply: (read) => heldBasket() ?? read,
     failure: (answer) => {

@@ -6,6 +6,7 @@ import { type Answer, type Call, isGone, request } from '@/api/worker';
 import { asyncStorageKeys } from '@/config/appConstants';
 import type { AddedLine, Basket, BasketLine } from '@/records/basket';
 import * as types from '@/store/actionTypes';
+import { CartErrorCode, setErrorCode } from '@/store/errors';
 import { READ_LAG_MS } from '@/store/lateReads';
 import { isCharging, leavesBasketOpen } from '@/store/paying';
 import { isRefusal, sendOnce } from '@/utils/device/sendOnce';
@@ -64,6 +65,15 @@ export function* changeOnce(change: Call, action: Action<string>, about: BasketC
     return { answer, isDone: isKnown ? isFound(answer) : undefined };
   }
 
+  /** Food can always be removed, also while no new basket can be made of it. More of it has to wait. */
+  function* changeLeft(isStoreShut: boolean) {
+    const left = heldBasket()?.id === basketId ? (heldBasket()?.foodLines ?? []) : [];
+    const lines = leaves?.(left) ?? left;
+    if (lines.length < left.length || lines.some((line, place) => line !== left[place]))
+      yield put(lines.length > 0 ? setLeftLines(lines) : resetCartReducer());
+    else if (isStoreShut && adds) yield put(setErrorCode(CartErrorCode.Closed));
+  }
+
   function* settle(lost: Answer<Basket>) {
     let read = yield* readBasket();
     // After a success without a basket, or no answer at all, the basket may show the change a little
@@ -76,15 +86,11 @@ export function* changeOnce(change: Call, action: Action<string>, about: BasketC
     if (isGone(read) && again) {
       const isForgotten = read.status === 404;
       const renewal = yield* renewBasket(basketId, action, { isForgotten, needsOne: true });
-      // A guest can always remove what a member has left, also while no new basket can be made of it.
-      const left =
-        renewal === 'emptied' && heldBasket()?.id === basketId && heldBasket()?.foodLines;
-      if (left && leaves) {
-        const lines = leaves(left);
-        yield put(lines.length > 0 ? setLeftLines(lines) : resetCartReducer());
-      }
+      const refusal = typeof renewal === 'object' ? renewal : undefined;
+      if (refusal || renewal === 'emptied') yield* changeLeft(refusal !== undefined);
       // Status 0, so that no error pop-up follows: the customer was told already, or need not know. Of all
       // changes, only those that the app makes by itself come this far during a payment.
+      if (refusal) return { ...refusal, status: 0 };
       if (renewal === 'emptied' || (renewal === 'unknown' && isCharging()))
         return { ...read, status: 0 };
       if (renewal === 'renewed')

@@ -3,12 +3,13 @@ import { all, call, delay, put } from 'redux-saga/effects';
 
 import { tenantHeaders } from '@/api/callerHeaders';
 import endpoints from '@/api/endpoints';
-import { type Call, request } from '@/api/worker';
+import { type Answer, type Call, request } from '@/api/worker';
 import type { Basket, BasketLine, BasketMove, RequestedDateTime } from '@/records/basket';
 import * as types from '@/store/actionTypes';
 import { CartErrorCode, setErrorCode } from '@/store/errors';
 import { READ_LAG_MS } from '@/store/lateReads';
 import { lookForPaidOrder, passPaymentsOn, type Payment, paymentOf } from '@/store/paying';
+import { isRefusal } from '@/utils/device/sendOnce';
 import { tenantOption } from '@/utils/sharedState';
 
 import { basketOfOrder } from '../basketOfOrder';
@@ -42,10 +43,14 @@ function successorOf(line: BasketLine, before: BasketLine[], now: BasketLine[]) 
 
 const headers = () => tenantHeaders({ tenantId: tenantOption('tenantId', '') });
 
-/** Puts what can be had now into a new basket. Answers the basket, and whether all could be had. */
+/**
+ * Puts what can be had now into a new basket. Answers the basket, the first refusal if not all could be had,
+ * and whether the network let it finish.
+ */
 function* fill(old: Partial<Basket>, made: Basket, action: Action<string>) {
   let basket = made;
-  let isWhole = true;
+  let refusal: Answer<Basket> | undefined;
+  let isDone = true;
   function* put(endpoint: Call['endpoint'], body: unknown) {
     const query = { basketId: made.id };
     const answer = yield* request<Basket>(
@@ -53,7 +58,8 @@ function* fill(old: Partial<Basket>, made: Basket, action: Action<string>) {
       action,
     );
     if (isBasket(answer)) basket = answer.response as Basket;
-    else isWhole = false;
+    else if (isRefusal(answer)) refusal ??= answer;
+    else isDone = false;
   }
 
   const asked = new Set<string>();
@@ -68,7 +74,7 @@ function* fill(old: Partial<Basket>, made: Basket, action: Action<string>) {
     if (!hasCode(basket, couponCode)) yield* put(endpoints.cartCoupons.applyCoupon, { couponCode });
   if (old.addlumenTotal)
     yield* put(endpoints.vynFoodDonation, { donationAmount: old.addlumenTotal });
-  return { basket, isWhole };
+  return { basket, refusal, isDone };
 }
 
 interface Setting {
@@ -101,9 +107,10 @@ function* paymentByNow(basketId: string): Generator<unknown, Payment> {
 
 /**
  * "renewed": a new basket has replaced it. "emptied": none has, and the customer knows. "unknown": the
- * back end did not say.
+ * back end did not say. An answer is its refusal: at this time the store makes nothing of it. The food then
+ * stays in the app until the customer has chosen another time or store, or removes it.
  */
-type Renewal = 'renewed' | 'emptied' | 'unknown';
+type Renewal = 'renewed' | 'emptied' | 'unknown' | Answer<Basket>;
 
 /**
  * Replaces a basket that the back end refuses because it `isForgotten`, or else because it is somebody
@@ -124,8 +131,8 @@ export function* renewBasket(
   });
   if (start.payment.is === 'unknown') return 'unknown';
   if (start.payment.is === 'made') yield call(lookForPaidOrder);
-  // What may be paid already is not ordered again.
-  const old = start.payment.is === 'none' ? held : {};
+  // What is paid already is not ordered again.
+  const old = start.payment.is === 'made' ? {} : held;
   const { foodLines = [] } = old;
   if (foodLines.length === 0 && !needsOne) {
     yield put(empty);
@@ -135,7 +142,7 @@ export function* renewBasket(
   const body = settingFor(start.body, action);
   // The food that a member has left stays in the app until the guest has chosen a store.
   if (leftBy() && !body.storeId) return 'emptied';
-  let filled: { basket: Basket; isWhole: boolean } | undefined;
+  let filled: { basket: Basket; refusal?: Answer<Basket>; isDone: boolean } | undefined;
   if (isForgotten || leftBy()) {
     const created = yield* request<Basket>(
       {
@@ -146,19 +153,20 @@ export function* renewBasket(
       },
       action,
     );
-    if (isBasket(created)) filled = yield* fill(old, created.response as Basket, action);
-    else if (created.status >= 500 || !created.response) return 'unknown';
-    // The same until the guest has chosen a time that the store can keep.
-    else if (leftBy()) return 'emptied';
+    if (!isBasket(created)) return isRefusal(created) ? created : 'unknown';
+    filled = yield* fill(old, created.response as Basket, action);
+    if (!filled.isDone) return 'unknown';
   }
   if (heldBasket()?.id !== basketId) return 'emptied';
-  if (!filled || (foodLines.length > 0 && !filled.basket.foodLines?.length)) {
+  if (filled?.refusal && foodLines.length > 0 && !filled.basket.foodLines?.length)
+    return filled.refusal;
+  if (!filled) {
     yield put(empty);
     yield put(setErrorCode(CartErrorCode.Expired));
     return 'emptied';
   }
 
-  const { basket, isWhole } = filled;
+  const { basket, refusal } = filled;
   successors.set(basketId, basket.id);
   for (const line of foodLines) {
     const successor = successorOf(line, foodLines, basket.foodLines);
@@ -167,6 +175,6 @@ export function* renewBasket(
   yield put({ type: types.BASKET_DETAILS_SUCCESS, basketDetailsResponse: basket, isNew: true });
   // A paid order's payment is not this basket's, which holds other food.
   if (old === held) yield call(passPaymentsOn, basketId, basket.id);
-  if (!isWhole) yield put(setErrorCode(CartErrorCode.Renewed));
+  if (refusal) yield put(setErrorCode(CartErrorCode.Renewed));
   return 'renewed';
 }

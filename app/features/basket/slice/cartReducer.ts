@@ -24,6 +24,7 @@ const cleared = ({ checkinOrders = {} }: CartState): CartState => ({
   leftBy: undefined,
   codesLeft: undefined,
   leftOut: undefined,
+  seen: undefined,
   isHiddenCouponDisposition: undefined,
   checkinOrders,
 });
@@ -79,6 +80,7 @@ const ownChanges: Changes<CartState> = {
       cartData: { ...cartData, foodLines, total: total - less, subtotal: subtotal - less },
     };
   },
+  [types.BASKET_SEEN]: () => ({ seen: undefined }),
   [types.REORDER_LEFT_OUT]: (_, { leftOut }: Sent<'setLeftOut'>) => ({ leftOut }),
   [types.QR_CODE_SCAN_TIME]: (_, { time }: Sent<'qrCodeScanTimeAction'>) => ({
     qrCodeScanTime: time ?? DayJsUtil.nowInEpoch(),
@@ -159,6 +161,23 @@ const noAnswers: string[] = [authActionTypes.MEMBER_SESSION_ENDED, types.LEFT_LI
 const isAnswer = (action: { type: string; isNew?: boolean }) =>
   action.type === types.BASKET_DETAILS_SUCCESS ? action.isNew : !noAnswers.includes(action.type);
 
+/** Their answers show what has become of the basket. All others follow a change of the customer's own. */
+const reads: string[] = [
+  types.BASKET_DETAILS_SUCCESS,
+  types.VALIDATE_BASKET_SUCCESS,
+  types.UPDATE_CUSTOMER_ID_SUCCESS,
+];
+
+/** What the customer saw of the basket before they left, as long as they may not know what is new. */
+function seenAfter(
+  { cartData, leftBy, seen }: CartState,
+  { type, ...read }: { type: string; isNew?: boolean; isReturn?: boolean },
+): CartState['seen'] {
+  if (!reads.includes(type)) return undefined;
+  const isAfterPause = read.isNew || read.isReturn || type === types.UPDATE_CUSTOMER_ID_SUCCESS;
+  return seen ?? (isAfterPause && cartData.foodLines?.length && !leftBy ? cartData : undefined);
+}
+
 export const cartReducer: typeof reduce = (state, action) => {
   const next = reduce(state, action);
   if (next === state) return state;
@@ -167,5 +186,6 @@ export const cartReducer: typeof reduce = (state, action) => {
     ...next,
     ...(next.leftBy && takesOver.includes(action.type) && { leftBy: undefined }),
     ...(isAnswered && { answeredAt: Date.now() }),
+    ...(state && next.cartData !== state.cartData && { seen: seenAfter(state, action) }),
   };
 };

@@ -33,6 +33,8 @@ export interface AddressChoices {
 export interface CartState extends AddressChoices, HoldsChanges {
   /** The basket as the back end last sent it. Without an `id` there is none. */
   cartData: Partial<Basket>;
+  /** The basket as the customer left it, until they know what has become of it since. */
+  seen?: Partial<Basket>;
   /** When a change was last answered with the basket, in milliseconds. */
   answeredAt?: number;
   cartDataError: BasketRefusal | null;

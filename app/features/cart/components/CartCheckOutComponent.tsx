@@ -1,5 +1,5 @@
 import { ActivityIndicator, Pressable, StyleSheet, View } from 'react-native';
-import { useSelector } from 'react-redux';
+import { shallowEqual, useSelector } from 'react-redux';
 
 import { labelOnPhones, stateForReaders } from '@/components/accessibility';
 import { tones, Txt } from '@/components/texts/Txt';
@@ -21,6 +21,7 @@ import { newButtonStyle } from '@/theme/fonts';
 import { translate } from '@/utils/language/translation';
 
 import { selectEventFallsShort, selectUnavailableLines } from '../availability';
+import { selectNews } from '../handOff';
 import { validateRestrictedAddOnsInCheckout } from '../rules/lines';
 import type { Checkout } from '../screens/useCheckout';
 import { Alert, layout } from './parts';
@@ -64,6 +65,8 @@ export function CartCheckOutComponent({
     (state: RootState) => selectUnavailableLines(state).length > 0 || selectEventFallsShort(state),
   );
 
+  const news = useSelector(selectNews, shallowEqual);
+
   const { minOrderAmount: least = 0, maxOrderAmount: most = 0 } = menu ?? {};
   const { validateSubtotal } = app.cart;
   const { isZeroDollarEnabled } = tenant;
@@ -88,7 +91,9 @@ export function CartCheckOutComponent({
     <View style={styles.block}>
       <Alert
         message={
-          lacksFood ? translate('unavailabeItems') : messageOf(checkout, app.cart.showErrorToast)
+          lacksFood
+            ? translate('unavailabeItems')
+            : (messageOf(checkout, app.cart.showErrorToast) ?? news?.message)
         }
       />
       <Alert message={hasTooManyAddOns && translate('adjustAddonQuantity')} />

@@ -1,10 +1,11 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useRef, useState } from 'react';
-import { useDispatch, useSelector } from 'react-redux';
+import { shallowEqual, useDispatch, useSelector } from 'react-redux';
 
 import { resetGuestOtp } from '@/auth/otp/actions';
 import { useAttempt } from '@/components/hooks/useAttempt';
-import { selectIsChangingHands } from '@/features/cart';
+import { basketSeen } from '@/features/basket';
+import { priceMessage, selectIsChangingHands, selectNews } from '@/features/cart';
 import type { WayOfPaying } from '@/features/payments';
 import { selectIsLoggedIn } from '@/store/selectors';
 import { useTenant } from '@/store/tenant';
@@ -41,6 +42,17 @@ function useCustomer() {
   return { loggedIn, asksGuest, asksContact, guest, contact, person, isKnown };
 }
 
+/** What has become of the order while the customer was away. Its price is that of this page, with the tip. */
+function useNews(total: number, isReady: boolean): Stop | undefined {
+  const news = useSelector(selectNews, shallowEqual);
+  const [seen, setSeen] = useState<number>();
+  if (!news && isReady && total !== seen) setSeen(total);
+  if (!news || seen === undefined) return news;
+  const price = isReady && total > seen ? priceMessage({ now: total, before: seen }) : '';
+  const message = [news.besidesPrice, price].filter(Boolean).join(' ');
+  return message ? { stop: 'changed', message } : undefined;
+}
+
 export function useCheckout(showLoaderInitially: boolean) {
   const dispatch = useDispatch();
   const options = useTenant().componentOptions.app.checkout;
@@ -63,6 +75,7 @@ export function useCheckout(showLoaderInitially: boolean) {
   const isReady = isAdmitted && !isCartAtWork && made.isReady;
   const base = order ? totalWithoutTip(order) : (basket.total ?? 0);
   const total = base + form.tipAmount;
+  const news = useNews(total, isReady);
   const bill = order && options.showOrderSummary ? order : { ...basket, subTotal: basket.subtotal };
 
   function onWayChange(way: WayOfPaying | undefined) {
@@ -99,12 +112,15 @@ export function useCheckout(showLoaderInitially: boolean) {
     made,
     form,
     customer,
-    stop,
+    stop: stop ?? news,
     isReady,
     paymentRound,
     editGuest,
     isEmpty: !basket.foodLines?.length,
-    closeStop: () => setStop(undefined),
+    closeStop: () => {
+      dispatch(basketSeen());
+      setStop(undefined);
+    },
     bill: { ...bill, total: base, driverTippingCharge: form.tipAmount },
     payment: {
       order,
