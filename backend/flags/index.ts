@@ -60,9 +60,11 @@ export async function flags(server: FastifyInstance) {
 
   /** Tells an open app at once which flags have changed. */
   server.get('/flags/:tenantCode/stream', async (request, reply) => {
-    // On a slow network the app may be gone before its request has come.
-    if (request.raw.socket.destroyed) return reply.hijack();
+    const { socket } = request.raw;
+    // On a slow network the app may be gone before its request has come, or before the answer leaves.
+    if (socket.destroyed) return reply.hijack();
     const stream = new PassThrough();
+    socket.once('close', () => stream.destroy());
     const say = (event: string, identifier: string, evaluations?: object[]) =>
       stream.write(
         `data:${JSON.stringify({ domain: 'flag', event, identifier, evaluations })}\n\n`,
