@@ -1,5 +1,5 @@
 import assert from 'node:assert/strict';
-import { test } from 'node:test';
+import { test, type TestContext } from 'node:test';
 
 import type { Page, Route } from 'playwright-core';
 
@@ -7,6 +7,8 @@ import type { BasketLine } from '../app/records/basket';
 import { newMenuChanges } from '../backend/catalogue/changes';
 import { newFaults } from '../backend/control/faults';
 import { allOrders } from '../backend/orders/book';
+import type { Plan } from '../backend/stores/plans';
+import { findShop } from '../backend/stores/stores';
 import { smallPhone, visit, type Visit } from './harness';
 import { insidesOf } from './insides';
 import { openAccountRow, visitAccount } from './steps/account';
@@ -41,6 +43,14 @@ const makeUp = (lines: BasketLine[] = []) =>
 async function assertSameFood(here: Visit) {
   const { basket, reorderAccepted } = await held(here);
   assert.deepEqual(makeUp(basket.foodLines), makeUp(reorderAccepted.foodLines));
+}
+
+/** From now to the end of the test the store works otherwise. */
+function changeStore(context: TestContext, id: string, change: Partial<Plan>) {
+  const shop = findShop(id)!;
+  const { plan } = shop;
+  shop.plan = { ...plan, ...change };
+  context.after(() => void (shop.plan = plan));
 }
 
 test('Australia: pages, a receipt and back, a new favourite; a failure is not "no orders"', async () => {
@@ -160,6 +170,34 @@ test('South Africa: a store that has paused is left for another; a time goes alo
   await chooseStore(page, 'Commissioner', 'Maboneng');
   await see(page, 'Vyn Maboneng');
   await see(page, 'Today, 17:30');
+  await end(here);
+});
+
+test('South Africa: where a store takes orders only for now, that is when a reorder is wanted', async (context) => {
+  changeStore(context, 'ZA101', { takesOnly: 'now' });
+  const here = await atHistory('za');
+  const { page } = here;
+  await orderAgain(page, sample.customised);
+  await see(page, 'ASAP');
+  await shown(page, 'btn-dispositionConfirm').click();
+  await shown(page, 'txt-myCartText').waitFor();
+  await assertSameFood(here);
+  assert.equal((await held(here)).basket.requestedDateTime?.isForNow, true);
+  await end(here);
+});
+
+test('Canada: a reorder that is left open until its store has closed says so, and goes on for later', async (context) => {
+  const here = await atHistory('ca');
+  const { page } = here;
+  await orderAgain(page, sample.customised);
+  await shown(page, 'btn-dispositionConfirm').click({ trial: true });
+  changeStore(context, 'CA101', { status: { currentStatus: 'CLOSED', message: 'CLOSED' } });
+  await shown(page, 'btn-dispositionConfirm').click();
+  await see(page, /^The store is closed right now/);
+  assert.equal(await page.getByTestId('btn-retryReorder').count(), 0);
+  await shown(page, 'btn-dispositionConfirm').click();
+  await shown(page, 'txt-myCartText').waitFor();
+  assert.equal((await held(here)).basket.requestedDateTime?.isForNow, false);
   await end(here);
 });
 
@@ -358,10 +396,11 @@ test('a lookup that is answered after leaving is left for nobody to claim', asyn
   await end(here);
 });
 
-test('Japan: the same food goes to another address by way of the form that the country has', async () => {
+test('Japan: from a paused store the food goes to another address by way of the form that the country has', async () => {
   const here = await atHistory('jp', { locale: 'ja-JP' });
   const { page } = here;
-  await orderAgain(page, sample.delivery);
+  await orderAgain(page, sample.closedDelivery);
+  await see(page, /ご注文方法またはお届け先を変更してください/);
   await shown(page, 'btn-addressChange').click();
   await fillDistrictForm(page);
   await shown(page, 'btn-confirmLocation').click();

@@ -3,11 +3,15 @@ import { after, describe, test } from 'node:test';
 
 import type { FastifyInstance } from 'fastify';
 
+import { forgetBasket } from '../backend/baskets/kept';
+import { newKeyOverrides } from '../backend/configuration';
 import { newFaults } from '../backend/control/faults';
 import { newOrderSettings, type OrderFacts } from '../backend/orders/book';
 import { newPayments } from '../backend/payments/book';
 import type { TenantCode } from '../backend/shared/tenants';
+import { sameClock, setClock } from './clock';
 import { type Prepared, Stage } from './faults/stage';
+import { visit } from './harness';
 import { approvalOf, isAtBank, startAnew } from './journeys/bank';
 import { paidOrders } from './journeys/books';
 import type { Customer, Step } from './journeys/customer';
@@ -15,6 +19,11 @@ import { type Move, nameOf } from './journeys/moves';
 import type { Screen } from './journeys/screen';
 import { historyCard, pay, serviceNames, tabs, toHistory } from './journeys/steps';
 import { type Journey, journeys, MEAL } from './journeys/table';
+import { openCheckout, payByCard, signInAtCheckout } from './steps/checkout';
+import { addDish, menuOfStore } from './steps/menu';
+import { control, shortWait } from './steps/orders';
+import { shown } from './steps/sight';
+import { openHomeTab } from './steps/tabs';
 import { namingDistrict, roadOf, toNextOrder } from './waver/walk';
 import { addresses, areas } from './waver/whims';
 import { basketInHand, foodOf } from './waver/world';
@@ -36,6 +45,10 @@ interface Row {
   lags?: boolean;
   /** The store takes its time to accept the order. */
   isSlow?: boolean;
+  /** The phone's clock goes this many hours ahead. An order made so long ago looks just the same. */
+  hoursAhead?: number;
+  /** Also where most people order as guests. */
+  isMember?: boolean;
 }
 
 const again: Move = { id: /^btn-(reorder|favOrderAgain)$/ };
@@ -53,6 +66,12 @@ const addMeal: Move[] = [
   toMenu,
   { id: 'card', within: `card-${MEAL}` },
   { id: 'btn-pdpAddToOrder' },
+];
+
+const signsOut: Move[] = [
+  { name: 'account', does: ({ page, address }) => page.goto(`${address}/account`) },
+  { id: 'btn-accountUserStatus' },
+  { id: 'btn-confirmSignOut' },
 ];
 
 const losesService: Move[] = [
@@ -94,6 +113,20 @@ const rows: Row[] = [
     in: ['in', 'ca', 'jp', 'th'],
     way: orderAgain,
     approved: 'after the way',
+  },
+  {
+    does: 'orders again with a clock that is hours ahead',
+    in: ['ca', 'jp', 'th'],
+    way: orderAgain,
+    approved: 'before the way',
+    hoursAhead: 7,
+  },
+  {
+    does: 'signs out and in again',
+    in: ['ca', 'za', 'jp'],
+    way: () => signsOut,
+    approved: 'after the way',
+    isMember: true,
   },
   {
     does: 'orders again in the history',
@@ -175,11 +208,21 @@ after(async () => {
   for (const { visit } of opened) await visit.close();
 });
 
+function clockAhead(hours: number): string {
+  const now = Date.now();
+  setClock(now + hours * 60 * 60_000);
+  const ahead = sameClock();
+  setClock(now);
+  return ahead;
+}
+
 /** Where everybody begins: at the checkout, with a meal. */
-async function openPlace(tenant: TenantCode, otherManners: boolean): Promise<Place> {
+async function openPlace(tenant: TenantCode, row: Row): Promise<Place> {
+  const { lags: otherManners = false, hoursAhead = 0, isMember } = row;
   const usual = journeys.find((one) => one.tenant === tenant)!;
   const order = { service: 'pickup', isScheduled: false, place: areas(tenant)[0] } as const;
   const journey: Journey = { ...usual, ...order, matters: [] };
+  if (isMember) delete journey.guestPhone;
   const stage = await Stage.open(journey, { otherManners, isShared: true });
   const { customer } = stage;
   opened.push(customer);
@@ -192,6 +235,7 @@ async function openPlace(tenant: TenantCode, otherManners: boolean): Promise<Pla
     mostMoves: 60,
     isDone: (screen) => screen.all({ id: PAYS }).some(({ isDisabled }) => !isDisabled),
   });
+  if (hoursAhead) await page.context().addInitScript(clockAhead(hoursAhead));
   return { stage, journey, atCheckout: await stage.prepare() };
 }
 
@@ -298,9 +342,10 @@ async function play({ stage, journey, atCheckout }: Place, row: Row) {
 }
 
 const places = new Map<string, Promise<Place>>();
-function placeFor(tenant: TenantCode, { lags = false }: Row): Promise<Place> {
-  const name = `${tenant} ${lags}`;
-  const place = places.get(name) ?? openPlace(tenant, lags);
+function placeFor(tenant: TenantCode, row: Row): Promise<Place> {
+  const { lags, hoursAhead, isMember } = row;
+  const name = JSON.stringify([tenant, lags, hoursAhead, isMember]);
+  const place = places.get(name) ?? openPlace(tenant, row);
   places.set(name, place);
   return place;
 }
@@ -318,4 +363,34 @@ describe('A payment that is approved late', { concurrency: 2 }, () => {
         });
     });
   }
+});
+
+test('an order that the store refuses after its basket was forgotten is told of once', async () => {
+  const here = await visit({
+    path: menuOfStore('AU101'),
+    prepare: ({ memory }) => Object.assign(memory.of(newKeyOverrides), shortWait),
+  });
+  const { page, server } = here;
+  const failed = page.getByText('Your order did not go through').filter({ visible: true });
+  await addDish(page);
+  await openCheckout(page);
+  await signInAtCheckout(page);
+  await control(here, 'order-settings', { nextFate: 'never-answered' });
+  await payByCard(page);
+  await page.getByRole('button', { name: 'Keep shopping' }).click();
+  const [{ facts }] = paidOrders(server);
+  await control(here, `orders/${facts.id}`, { action: 'till-refused' });
+  forgetBasket(server, facts.basketId);
+
+  await openHomeTab(page);
+  await failed.waitFor();
+  await shown(page, 'btn-unsettledOrder').click();
+  await page.getByRole('button', { name: 'Back to cart' }).click();
+  await page.getByText('It was kept for too long').waitFor();
+  await here.photograph('order-refused-late');
+  await page.getByRole('button', { name: 'Close', exact: true }).last().click();
+  await page.getByTestId('txt-yourCartEmpty').waitFor();
+  await openHomeTab(page);
+  await page.getByTestId('list-home').waitFor();
+  await failed.waitFor({ state: 'detached' });
 });

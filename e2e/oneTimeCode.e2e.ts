@@ -15,7 +15,16 @@ test('a guest proves a phone number, though one code is wrong and another never 
   const { page, server, problems } = await visit({ tenant: 'za', path: menuOfStore('ZA101') });
   await addDish(page);
   await openCheckout(page);
-  await fillGuestForm(page, '0821234567');
+  await fillGuestForm(page, '');
+  const number = page.getByTestId('input-phoneNumber');
+  await number.pressSequentially('0027821234567');
+  assert.equal(await number.inputValue(), '082 123 4567');
+  // Two digits were forgotten, and are put in before the last four.
+  await number.fill('');
+  await number.pressSequentially('08214567');
+  for (let place = '45 67'.length; place > 0; place -= 1) await number.press('ArrowLeft');
+  await page.keyboard.type('23');
+  assert.equal(await number.inputValue(), '082 123 4567');
   await page.getByTestId('btn-sendCode').click();
 
   const cells = page.getByTestId('otp-text-input');
@@ -31,8 +40,8 @@ test('a guest proves a phone number, though one code is wrong and another never 
 
   const [{ text }] = server.memory.of(newTextMessages);
   await cells.first().click();
-  // In one go, as when a code is pasted or offered above the keyboard.
-  await page.keyboard.insertText(text.slice(0, 4));
+  // In one go, as when a code is offered above the keyboard or pasted, here with a blank.
+  await page.keyboard.insertText(`${text.slice(0, 2)} ${text.slice(2, 4)}`);
   await confirm.click();
   await page.getByTestId('btn-changePhone').waitFor();
   assert.deepEqual(problems, []);

@@ -9,7 +9,7 @@ import { newPayments } from '../backend/payments/book';
 import { testCards } from '../backend/payments/cards';
 import type { TenantCode } from '../backend/shared/tenants';
 import { smallPhone, type Visit, visit } from './harness';
-import { becomeMember, endSession } from './steps/account';
+import { becomeMember, endSession, signOut } from './steps/account';
 import { addOnsClose, pressCheckout } from './steps/cart';
 import {
   addPaymentMethod,
@@ -372,4 +372,28 @@ test('a gift card that is approved late is told by its name until that was read,
   await answerGateway(page);
   await isTold('friend');
   assert.equal(bought().length, 3);
+});
+
+test('a member who signs out while a gift card is being paid leaves no name, and buys it once', async () => {
+  const here = await visit({ tenant: 'in' });
+  const { page, server } = here;
+  const openGiftCards = () => openFromMore(page, 'Gift cards');
+  await becomeMember(page);
+  await openGiftCards();
+  await fillGiftForm(page);
+  await page.getByTestId('btn-continuePayment').click();
+  const approve = await approvalOf(here);
+  await page.goto(`${here.address}/account`);
+  await signOut(page);
+  await page.waitForFunction(() => !JSON.stringify(localStorage).includes('friend@'));
+  await approve();
+
+  await page.reload();
+  await openGiftCards();
+  await page.getByTestId('btn-cancelGiftCard').click();
+  await becomeMember(page);
+  await openGiftCards();
+  await page.getByText('Your gift is on its way').waitFor();
+  const bought = giftCardsOf(server, 'in').filter(({ note }) => note.includes('friend@'));
+  assert.equal(bought.length, 1);
 });

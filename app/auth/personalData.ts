@@ -8,6 +8,7 @@ import type { RootState } from '@/store/types';
 import { keptList } from '@/utils/device/keptList';
 
 import { forgetDeliveryAddress, memberSessionEnded } from './actions';
+import { leavePaymentNotes } from './paymentNotes';
 import {
   cartClearReducer,
   resetActiveOrderHistory,
@@ -51,12 +52,7 @@ const personalKeys = [
 ];
 
 /** These lead to an order under way: a session may end while the order is being paid. */
-const openOrderKeys = [
-  asyncStorageKeys.ORDER_IN_PAYMENT,
-  asyncStorageKeys.GIFT_CARDS_IN_PAYMENT,
-  asyncStorageKeys.OWN_ORDERS,
-  asyncStorageKeys.LAST_COMPLETED_ORDER,
-];
+const openOrderKeys = [asyncStorageKeys.OWN_ORDERS, asyncStorageKeys.LAST_COMPLETED_ORDER];
 
 /** The member who is signed in, or whose session has ended over the cart. */
 const lastMember = ({ profileReducer, cartReducer }: RootState): string =>
@@ -64,9 +60,9 @@ const lastMember = ({ profileReducer, cartReducer }: RootState): string =>
 
 /**
  * Forgets a member when they leave, so that the next person on this phone finds no profile, orders,
- * offers or address. After a sign-out nothing is left. When a session ends by itself, the customer
- * keeps their order: the food stays in the cart, a store chosen for collection stays chosen, and an
- * order under way can still be found.
+ * offers or address. After a sign-out nothing is left but the ids of payments under way. When a session
+ * ends by itself, the customer keeps their order: the food stays in the cart, a store chosen for
+ * collection stays chosen, and an order under way can still be found.
  */
 export async function forgetMember(leaving: 'signedOut' | 'sessionEnded'): Promise<void> {
   if (!store) return;
@@ -97,7 +93,11 @@ export async function forgetMember(leaving: 'signedOut' | 'sessionEnded'): Promi
     }
   }
   const keys = hasSignedOut ? [...personalKeys, ...openOrderKeys] : personalKeys;
-  await Promise.allSettled(keys.map((key) => persistanceStorage?.removeItem(key)));
+  await Promise.allSettled([
+    ...keys.map((key) => persistanceStorage?.removeItem(key)),
+    hasSignedOut &&
+      leavePaymentNotes(before.profileReducer?.accountDeleted ? '' : lastMember(before)),
+  ]);
 }
 
 /** Forgets orders that another member left here, once somebody else has signed in. */

@@ -15,6 +15,7 @@ import AppUtils from '@/utils/AppUtils';
 
 import { AppWrapper } from './AppWrapper';
 import { developmentEnhancer } from './developmentEnhancer';
+import { storedQueries } from './storedQueries';
 import { subsystems } from './subsystems';
 
 registerSubsystems(subsystems);
@@ -33,7 +34,7 @@ focusManager.setEventListener((setFocused) => {
 });
 
 const persistOptions = {
-  persister: createAsyncStoragePersister({ storage: AsyncStorage }),
+  persister: createAsyncStoragePersister({ storage: AsyncStorage, serialize: storedQueries }),
   // An update may expect other records than the last version stored.
   buster: `${TENANT_CODE} ${installedVersion()}`,
 };

@@ -66,6 +66,7 @@ function wallClockText(moment: Date, timeZone: string): string {
     format = new Intl.DateTimeFormat('en-US', {
       timeZone,
       hourCycle: 'h23',
+      calendar: 'gregory',
       year: 'numeric',
       month: '2-digit',
       day: '2-digit',

@@ -1,7 +1,7 @@
 import { waitFor } from '@testing-library/react-native';
 
 import { clearReduxStore, setUserParams } from '@/store/appState';
-import { persistanceStorage, store as handle } from '@/store/handle';
+import { type KeyValueStorage, persistanceStorage, store as handle } from '@/store/handle';
 import { reducerCalbackFunction } from '@/store/rootReducer';
 import { sliceKeys } from '@/store/sliceKeys';
 import { defineSubsystem, every, latest } from '@/store/subsystem';
@@ -87,6 +87,61 @@ describe('persistence', () => {
     await rehydrated;
     expect(store.getState().profileReducer).toEqual(profile);
     complaints.mockRestore();
+  });
+
+  /** Like Android's storage, which stores an entry above 2 MB, but fails to read it. */
+  const smallStorage = (stored: Record<string, string>): KeyValueStorage => ({
+    ...memoryStorage(stored),
+    getItem: async (key) => {
+      if (stored[key]?.length > 2_000_000) throw new Error('Row too big to fit into CursorWindow');
+      return stored[key] ?? null;
+    },
+  });
+
+  test('a member of many years finds everything again, and every order is still counted', async () => {
+    const pastOrders = Array.from({ length: 500 }, (_, place) => ({
+      id: `O${place}`,
+      service: place % 2 ? 'pickup' : 'catering',
+      orderedOn: 1_700_000_000 - place * 86_400,
+      foodLines: [{ item: { name: 'Burger '.repeat(800) } }],
+    }));
+    const signedIn = defineSubsystem({
+      name: 'test',
+      slices: {
+        profileReducer: reducerOf({ ...profile, pastOrders }),
+        storesReducer: reducerOf(stores),
+      },
+    });
+    const stored: Record<string, string> = {};
+    const first = testStore([signedIn], smallStorage(stored));
+    await first.rehydrated;
+    first.store.dispatch({ type: 'CHANGE', change: { selected: 'S1' } });
+    await first.persistor.flush();
+    expect(first.store.getState().profileReducer.pastOrders).toBe(pastOrders);
+
+    const { store, rehydrated } = testStore([subsystem], smallStorage(stored));
+    await rehydrated;
+    const { profileReducer, storesReducer } = store.getState();
+    expect(storesReducer).toMatchObject({ selected: 'S1' });
+    const restored = profileReducer.pastOrders;
+    expect(restored.map(({ id, orderedOn }) => [id, orderedOn])).toEqual(
+      pastOrders.map(({ id, orderedOn }) => [id, orderedOn]),
+    );
+    const whole = restored.filter(({ foodLines }) => foodLines).map(({ id }) => id);
+    expect(whole).toEqual(Array.from({ length: 20 }, (_, place) => `O${place * 2 + 1}`));
+  });
+
+  test('starts afresh from an entry that the device cannot read, and replaces it', async () => {
+    const stored = { 'persist:root': root({ storesReducer: { selected: 'x'.repeat(2_000_000) } }) };
+    const first = testStore([subsystem], smallStorage(stored));
+    await first.rehydrated;
+    expect(first.store.getState().storesReducer).toEqual(stores);
+    first.store.dispatch({ type: 'CHANGE', change: { selected: 'S1' } });
+    await first.persistor.flush();
+
+    const { store, rehydrated } = testStore([subsystem], smallStorage(stored));
+    await rehydrated;
+    expect(store.getState().storesReducer).toMatchObject({ selected: 'S1' });
   });
 
   test('stores the persisted slices only, without what is fetched again', async () => {

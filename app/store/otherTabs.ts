@@ -1,6 +1,6 @@
 import { followLeadingTab } from '@/platform/otherTabs';
 import { TAKE_OVER_STATE } from '@/store/actionTypes';
-import { STORED_ROOT } from '@/store/persistence';
+import { STORED_ROOT, transformData } from '@/store/persistence';
 import type { SliceKey } from '@/store/sliceKeys';
 import type { AppStore, RootState } from '@/store/types';
 
@@ -34,9 +34,10 @@ function newerSlices(state: RootState, text: string): Partial<RootState> {
   if (!response?.accessToken) return {};
   const newer = Object.entries(shared).flatMap(([key, fields]) => {
     const slice = state[key as SliceKey] as unknown as Slice;
+    const own = transformData(slice, key);
     const other = parse(stored[key as SliceKey]);
     const changed = fields.filter(
-      (field) => JSON.stringify(slice[field]) !== JSON.stringify(other[field]),
+      (field) => JSON.stringify(own[field]) !== JSON.stringify(other[field]),
     );
     const changes = Object.fromEntries(changed.map((field) => [field, other[field]]));
     return changed.length > 0 ? [[key, { ...slice, ...changes }]] : [];

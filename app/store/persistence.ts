@@ -1,3 +1,4 @@
+import type { Order } from '@/records/order';
 import type { SliceKey } from '@/store/sliceKeys';
 import type { RootState } from '@/store/types';
 
@@ -31,13 +32,36 @@ const isSlice = (value: unknown): value is Slice => isComposite(value) && !Array
 const omit = (slice: Slice, fields: string[] = []): Slice =>
   Object.fromEntries(Object.entries(slice).filter(([field]) => !fields.includes(field)));
 
+/** How many past orders are stored whole: Home offers the last few again, but no catering. */
+const WHOLE_ORDERS = 20;
+
+/**
+ * Android's storage reads no entry above 2 MB, and 350 whole orders are larger. The others are only
+ * counted and dated, so no more than that is stored of them until the profile is read again.
+ */
+function storedOrders(orders: Order[]): Partial<Order>[] {
+  const newestFirst = orders
+    .filter(({ service }) => service !== 'catering')
+    .sort((a, b) => Number(b.orderedOn) - Number(a.orderedOn));
+  const whole = new Set(newestFirst.slice(0, WHOLE_ORDERS));
+  return orders.map((order) => {
+    const { id, status, service, orderedOn } = order;
+    return whole.has(order) ? order : { id, status, service, orderedOn };
+  });
+}
+
 /** What is stored of a slice. The live slice keeps everything. */
 export function transformData<Value>(slice: Value, key: PropertyKey): Value {
   if (!isSlice(slice)) return slice;
   if (key === 'storesReducer' && Object.hasOwn(slice, 'deliveryLocalization')) {
     return { ...slice, deliveryLocalization: { prefectures: {}, postalCodes: {} } };
   }
-  return (NOT_STORED[key] ? omit(slice, NOT_STORED[key]) : slice) as Value;
+  const stored = NOT_STORED[key] ? omit(slice, NOT_STORED[key]) : slice;
+  return (
+    key === 'profileReducer' && Array.isArray(stored.pastOrders)
+      ? { ...stored, pastOrders: storedOrders(stored.pastOrders) }
+      : stored
+  ) as Value;
 }
 
 /**

@@ -1,11 +1,16 @@
-/** Where the ten digits begin that keyboards of Japan, Thailand and India write. */
-const zeros = ['０', '๐', '०'].map((zero) => zero.charCodeAt(0));
+const digit = /\p{Nd}/u;
+const digits = /\p{Nd}/gu;
 
-const asPlain = (digit: string): string => {
-  const code = digit.charCodeAt(0);
-  return String(code - Math.max(...zeros.filter((zero) => zero <= code)));
-};
+/** Each script has its ten digits in a row, so as many stand before one as it is worth. */
+function asPlain(character: string): string {
+  const code = character.codePointAt(0)!;
+  let before = 0;
+  while (digit.test(String.fromCodePoint(code - before - 1))) before += 1;
+  return String(before % 10);
+}
 
-/** The digits of a text, whichever way a keyboard writes them. */
-export const digitsOf = (text: string): string =>
-  text.replace(/[０-９๐-๙०-९]/g, asPlain).replace(/\D/g, '');
+/** The text with its digits from 0 to 9, whatever script a keyboard writes them in. */
+export const withPlainDigits = (text: string): string => text.replace(digits, asPlain);
+
+/** Only the digits of a text, whatever script a keyboard writes them in. */
+export const digitsOf = (text: string): string => withPlainDigits(text).replace(/\D/g, '');

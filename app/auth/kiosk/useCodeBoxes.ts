@@ -1,6 +1,8 @@
 import { useRef, useState } from 'react';
 import { Keyboard, type TextInput } from 'react-native';
 
+import { withPlainDigits } from '@/utils/digits';
+
 const COUNT = 6;
 const EMPTY = Array.from({ length: COUNT }, () => '');
 
@@ -18,7 +20,9 @@ export function useCodeBoxes() {
   const focus = (index: number) => fields.current[index]?.focus();
 
   function handleChangeText(index: number, typed: string) {
-    const text = typed.replace(/[^a-z0-9]/gi, '').toUpperCase();
+    const text = withPlainDigits(typed)
+      .replace(/[^a-z0-9]/gi, '')
+      .toUpperCase();
     if (text.length > 1) return;
     fill(index, text);
     if (text && index < COUNT - 1) focus(index + 1);

@@ -85,8 +85,9 @@ export function OTPInputField({
   };
 
   function type(index: number, typed: string) {
-    const text = withoutOld(index, typed);
-    if (text && !basicValidation(text)) return;
+    // Copied codes come with blanks and dashes, between the digits or around them.
+    const text = withoutOld(index, typed.replace(/[^a-z\d]/gi, ''));
+    if (typed && !basicValidation(text)) return;
     const isWhole = text.length > inputCellLength;
     if (isWhole) change(cellsOf(text));
     else fill(index, text);
@@ -146,7 +147,7 @@ export function OTPInputField({
             onFocus={() => enter(index)}
             onKeyPress={(event) => pressKey(index, event)}
             // The first one takes a code that is pasted or filled in, beside the digit that it holds.
-            maxLength={index === 0 ? (inputCount + 1) * inputCellLength : inputCellLength}
+            maxLength={index === 0 ? 2 * inputCount * inputCellLength : inputCellLength}
             selectTextOnFocus
             keyboardType={keyboardType}
             autoComplete={ONE_TIME_CODE}

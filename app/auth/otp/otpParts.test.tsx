@@ -39,6 +39,13 @@ describe('cells', () => {
     expect(texts(screen)).toEqual(['1', '2', '3', '4']);
   });
 
+  test.each(['12 34', ' 1234', '12-34 ', '١٢٣٤', '１２ ３４'])('take "%s" as 1234', (copied) => {
+    const screen = draw();
+    fireEvent.changeText(screen.cell(0), copied);
+    expect(texts(screen)).toEqual(['1', '2', '3', '4']);
+    expect(change.mock.calls).toEqual([['1234']]);
+  });
+
   test('take two digits that were typed at once, and no letters', () => {
     const screen = draw();
     fireEvent.changeText(screen.cell(0), 'a');

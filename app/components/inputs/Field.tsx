@@ -3,6 +3,7 @@ import { Platform, StyleSheet, TextInput, type TextInputProps } from 'react-nati
 
 import { colors } from '@/theme/colors';
 import { brandSansMedium, BrandSansRegular } from '@/theme/fonts';
+import { withPlainDigits } from '@/utils/digits';
 
 import { replayPrivacy } from '../sessionReplay';
 import { fillingOf, type Purpose } from './purpose';
@@ -25,6 +26,7 @@ interface FieldProps extends Omit<TextInputProps, 'value' | 'autoComplete'> {
 /**
  * The platform's text field with what all fields of the app have in common: no autocorrection, and
  * what is typed is darker and heavier than what is asked for, and stays out of session recordings.
+ * Fields for numbers report them in plain digits, also from keyboards of other scripts.
  */
 export function Field({
   value,
@@ -36,8 +38,10 @@ export function Field({
   autoComplete,
   accessibilityLabel,
   style,
+  onChangeText,
   ...rest
 }: FieldProps) {
+  const isForNumbers = /num|pad/.test(rest.keyboardType ?? '') || autoComplete === 'postal-code';
   return (
     <TextInput
       autoCorrect={false}
@@ -47,6 +51,7 @@ export function Field({
       {...rest}
       placeholderTextColor={rest.placeholderTextColor ?? colors.LIGHT_GRAY_PLACEHOLDER}
       value={value ?? ''}
+      onChangeText={isForNumbers ? (text) => onChangeText?.(withPlainDigits(text)) : onChangeText}
       accessibilityLabel={accessibilityLabel || nameForReaders(name ?? rest.placeholder)}
       style={[
         styles.field,

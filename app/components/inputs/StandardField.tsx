@@ -22,6 +22,7 @@ export interface StandardFieldProps extends Pick<
   | 'accessibilityHint'
   | 'keyboardType'
   | 'secureTextEntry'
+  | 'selection'
   | 'onBlur'
   | 'testID'
 > {
@@ -69,6 +70,7 @@ export const StandardField = ({
   keyboardType,
   autoComplete,
   secureTextEntry,
+  selection,
   inputref,
   onFocusText,
   onBlur,
@@ -97,6 +99,7 @@ export const StandardField = ({
     keyboardType={keyboardType}
     autoComplete={autoComplete}
     secureTextEntry={secureTextEntry}
+    selection={selection}
     onFocus={onFocusText}
     onBlur={onBlur}
     style={[styles.field, style, inputStyle, errorFlag && styles.error]}

@@ -9,9 +9,7 @@ import type {
 } from 'react-native';
 
 import { Field } from './Field';
-import { cursorAfter, maskText } from './mask';
-import { nationalNumber } from './phoneNumber';
-import { useCursor } from './useCursor';
+import { useMask } from './useMask';
 
 interface Props extends Pick<
   TextInputProps,
@@ -64,25 +62,13 @@ export function VynTextInputMask({
   autoComplete = false,
   autoCompleteType = 'off',
 }: Props) {
-  const shown = maskText(mask, value ?? '').formatted;
-  const [cursor, moveCursor] = useCursor();
-
-  function change(typed: string) {
-    const { formatted, extracted } = maskText(mask, isPhone ? nationalNumber(typed) : typed);
-    // Only a change within the text needs help: at the end, platforms keep the cursor themselves.
-    const place = cursorAfter(shown, typed, formatted);
-    if (formatted !== typed && place < formatted.length) moveCursor({ start: place, end: place });
-    onChangeText?.(formatted, extracted);
-  }
-
+  const masked = useMask({ mask, isPhone, value, onChangeText });
   return (
     <Field
       ref={inputref}
-      value={shown}
-      onChangeText={change}
+      {...masked}
       placeholder={placeHolderText}
       placeholderTextColor={placeholderTextColor || undefined}
-      selection={cursor}
       keyboardType={keyboardType}
       secureTextEntry={secureTextEntry}
       contextMenuHidden={contextMenuHidden}

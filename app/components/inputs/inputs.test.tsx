@@ -141,14 +141,15 @@ describe('the search fields', () => {
 });
 
 describe('the masked field', () => {
-  function Phone({ onChange }: { onChange: jest.Mock }) {
+  function Phone({ onChange, isPhone }: { onChange?: jest.Mock; isPhone?: boolean }) {
     const [digits, setDigits] = useState('415555013');
     return (
       <VynTextInputMask
         mask="[000]-[000]-[0000]"
+        isPhone={isPhone}
         value={digits}
         onChangeText={(formatted, extracted) => {
-          onChange(formatted, extracted);
+          onChange?.(formatted, extracted);
           setDigits(extracted);
         }}
       />
@@ -163,5 +164,28 @@ describe('the masked field', () => {
     expect(onChange).toHaveBeenCalledWith('415-555-0132', '4155550132');
     fireEvent.changeText(input, '415-555-01329');
     expect(input).toHaveDisplayValue('415-555-0132');
+  });
+
+  test('drops no digit of a phone number', () => {
+    render(<Phone isPhone />);
+    const input = screen.getByDisplayValue('415-555-013');
+    fireEvent.changeText(input, '0014155550');
+    fireEvent.changeText(input, '001-415-55501');
+    expect(input).toHaveDisplayValue('001-415-55501');
+  });
+
+  test('takes the digits of every keyboard, as other fields for numbers do', () => {
+    const change = jest.fn();
+    const { getByTestId } = render(
+      <>
+        <Phone onChange={change} />
+        <VynInput value="" onChangeText={change} type="decimal-pad" testID="tip" />
+        <VynInput value="" onChangeText={change} testID="street" />
+      </>,
+    );
+    fireEvent.changeText(screen.getByDisplayValue('415-555-013'), '٤١٥۵۵৫๐१３٢');
+    fireEvent.changeText(getByTestId('tip'), '१.५');
+    fireEvent.changeText(getByTestId('street'), '१-२');
+    expect(change.mock.calls).toEqual([['415-555-0132', '4155550132'], ['1.5'], ['१-२']]);
   });
 });

@@ -2,8 +2,9 @@ import { tenantCodes, tenantRecord } from '../../../backend/shared/tenants';
 import { nationalDigits } from './phoneNumber';
 
 const rulesOf = (tenant: (typeof tenantCodes)[number]) => {
-  const { app, checkout } = tenantRecord(tenant).componentOptions;
-  return { code: app.checkout.countrycode, expression: checkout.phoneNumberRegExp };
+  const { phoneNumberConstants, checkout } = tenantRecord(tenant).componentOptions;
+  const { phoneNumberDigit91: code } = phoneNumberConstants;
+  return { code, expression: checkout.phoneNumberRegExp };
 };
 
 test.each([
@@ -15,6 +16,7 @@ test.each([
   ['za', '082 123 4567', '0821234567'],
   ['za', '082 123 45678', '08212345678'],
   ['za', '+44 7700 900123', '447700900123'],
+  ['au', '+64 4 123 4567', '6441234567'],
   ['in', '+91 98765 43210', '9876543210'],
   ['in', '9198765432', '9198765432'],
   ['in', '09876543210', '9876543210'],
@@ -28,4 +30,33 @@ test.each([
   ['au', '', ''],
 ] as const)('%s: "%s" is %s', (tenant, typed, number) => {
   expect(nationalDigits(typed, rulesOf(tenant))).toBe(number);
+});
+
+test.each([
+  ['in', '9198765432'],
+  ['au', '0412345678'],
+  ['za', '0821234567'],
+  ['ca', '4155550132'],
+  ['jp', '09012345678'],
+  ['th', '0812345678'],
+] as const)('%s: %s is never another number while it is typed', (tenant, number) => {
+  const rules = rulesOf(tenant);
+  const type = (text: string) =>
+    [...text].reduce((held, digit) => nationalDigits(held + digit, rules), '');
+  const fromAbroad = rules.code + number.replace(/^0/, '');
+  const ways = [
+    number,
+    fromAbroad,
+    `00${fromAbroad}`,
+    `00${rules.code}0${number.replace(/^0/, '')}`,
+  ];
+  expect(ways.map(type)).toEqual(ways.map(() => number));
+  // One digit too many, a zero too many, another country's, and one that is not finished.
+  const others = [
+    `${number}5`,
+    `00${number}`,
+    `0044${number}`,
+    `00${fromAbroad}`.slice(0, number.length),
+  ];
+  expect(others.filter((text) => rules.expression.test(type(text)))).toEqual([]);
 });

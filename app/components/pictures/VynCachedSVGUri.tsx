@@ -1,3 +1,4 @@
+import AsyncStorage from '@react-native-async-storage/async-storage';
 import { useEffect, useState } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 
@@ -19,9 +20,21 @@ interface Props {
 const holdsSvg = (text: unknown): text is string =>
   typeof text === 'string' && /^[^<]*(<[?!][^<]*)*<svg[\s>].*<\/svg>/is.test(text);
 
+/** Far more than the app shows at a time. */
+const MOST_DRAWINGS = 200;
+
 /**
- * The text of a remote SVG file: from the device's storage, else downloaded and kept there for
- * good. Gives nothing when the file cannot be had; an error page is never kept for a drawing.
+ * A drawing that marketing has changed comes under a new address, and nobody tells that the old one is
+ * no longer needed. So once there are too many, all leave, and come back as they are shown.
+ */
+async function clearOut(): Promise<void> {
+  const addresses = (await AsyncStorage.getAllKeys()).filter((key) => /^https?:/.test(key));
+  if (addresses.length > MOST_DRAWINGS) await AsyncStorage.multiRemove(addresses);
+}
+
+/**
+ * The text of a remote SVG file: from the device's storage, else downloaded and kept there. Gives
+ * nothing when the file cannot be had; an error page is never kept for a drawing.
  */
 export async function fetchAndCacheSvg(url: string): Promise<string | undefined> {
   if (!url) return undefined;
@@ -32,6 +45,7 @@ export async function fetchAndCacheSvg(url: string): Promise<string | undefined>
     const text = reply.ok ? await reply.text() : undefined;
     if (!holdsSvg(text)) return undefined;
     await saveDataToAsync(url, text);
+    clearOut().catch(() => undefined);
     return text;
   } catch {
     return undefined;

@@ -48,6 +48,15 @@ describe('the store of vector files', () => {
     expect(await AsyncStorage.getItem(URL)).toBe(SVG);
   });
 
+  test('drawings of many years leave, and nothing else does', async () => {
+    const old = Array.from({ length: 200 }, (_, place) => [`${URL}?${place}`, SVG] as const);
+    await AsyncStorage.multiSet([...old, ['ownOrders', '[]']]);
+    expect(await fetchAndCacheSvg(URL)).toBe(SVG);
+    await waitFor(async () => expect(await AsyncStorage.getAllKeys()).toEqual(['ownOrders']));
+    await fetchAndCacheSvg(URL);
+    expect(await AsyncStorage.getItem(URL)).toBe(SVG);
+  });
+
   test('gives nothing when the network fails', async () => {
     download.mockRejectedValue(new Error('offline'));
     expect(await fetchAndCacheSvg(URL)).toBeUndefined();

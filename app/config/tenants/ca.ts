@@ -121,7 +121,7 @@ export const canada: CountryDefinition = {
     checkout: {
       phoneNumberLength: 10,
       phoneNumberMask: '[000]-[000]-[0000]',
-      phoneNumberRegExp: /^\d{10}$/,
+      phoneNumberRegExp: /^[2-9]\d{9}$/,
       nameOnCardRegex: /^([a-zA-ZÀ-ÿŒœ]{1,})([ \-']{0,1}[a-zA-ZÀ-ÿŒœ]+){0,2}$/,
       displayDeliveryTipping: true,
     },

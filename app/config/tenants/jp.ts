@@ -119,7 +119,7 @@ export const japan: CountryDefinition = {
       phoneNumberLengthWith10: 10,
       accountPhoneNumberLimtCheck: true,
       phoneNumberMask: '[000]-[0000]-[0000]',
-      phoneNumberRegExp: /^0\d{9,10}$/,
+      phoneNumberRegExp: /^0[1-9]\d{8,9}$/,
     },
     payment: {
       paymentProvider: 'japanpayments',

@@ -15,7 +15,7 @@ export {
   retimeOrder,
 } from './confirmOrder';
 export { deeplinkNavigationPDP, goOnToMenu } from './goOnToMenu';
-export { changeYourOrder } from './changeOrder';
+export { changeYourOrder, storeNow } from './changeOrder';
 export { selectTimeInForce, timeAt } from './timeInForce';
 export { findAVynNavigation, openPickupSearch } from './findAVyn';
 export { logOrderStart } from './analytics';
@@ -23,6 +23,7 @@ export { logOrderStart } from './analytics';
 // ---- Rules
 export { ASAP, type TimeChoice } from './rules/timeChoice';
 export type { OrderDraft } from './rules/scheduleParams';
+export { getChangeCTA } from './rules/changeLinks';
 export { getStoreName } from './rules/placeTexts';
 export { isByCourier } from './rules/schedule';
 

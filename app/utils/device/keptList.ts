@@ -1,7 +1,7 @@
 import { getDataFromAsync, saveDataToAsync } from './storage';
 
 /** A short list that survives restarts. Changes run one by one: each rewrites the whole list. */
-interface KeptList<Entry> {
+export interface KeptList<Entry> {
   read: () => Promise<Entry[]>;
   change: (changed: (entries: Entry[]) => Entry[]) => Promise<void>;
   /** Tells of every change. Returns the way to stop it. */

@@ -68,6 +68,18 @@ test('unknown zones are told apart, texts that are no date stay invalid', () => 
   expect(inZone('soon', NEW_YORK).isValid()).toBe(false);
 });
 
+test('a phone with a calendar of its own is understood', () => {
+  const { DateTimeFormat } = Intl;
+  const thai = jest
+    .spyOn(Intl, 'DateTimeFormat')
+    .mockImplementation(
+      (locale, options) => new DateTimeFormat(locale, { calendar: 'buddhist', ...options }),
+    );
+  const shown = inZone('2024-07-01T00:00:00Z', 'Asia/Bangkok').format('YYYY-MM-DD HH:mm');
+  thai.mockRestore();
+  expect(shown).toBe('2024-07-01 07:00');
+});
+
 test('a phone that writes twelve hours, whatever it is asked, is understood', () => {
   const { DateTimeFormat } = Intl;
   const stubborn = jest

@@ -42,6 +42,7 @@ function formatterOf(zone: string): Intl.DateTimeFormat {
     formatter = new Intl.DateTimeFormat('en-US', {
       timeZone: zone,
       hourCycle: 'h23',
+      calendar: 'gregory',
       year: 'numeric',
       month: 'numeric',
       day: 'numeric',

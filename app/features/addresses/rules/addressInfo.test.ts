@@ -1,6 +1,12 @@
+import { initialState } from '@/config/tenants';
 import type { GeocodeResult } from '@/records/place';
 
-import { addressBodyOf, processGeolocationResult, readSavedAddress } from './addressInfo';
+import {
+  addressBodyOf,
+  keepAllowed,
+  processGeolocationResult,
+  readSavedAddress,
+} from './addressInfo';
 
 const resultOf = (...parts: [text: string, ...types: string[]][]): GeocodeResult => ({
   address_components: parts.map(([text, ...types]) => ({
@@ -12,6 +18,12 @@ const resultOf = (...parts: [text: string, ...types: string[]][]): GeocodeResult
   geometry: { location: { lat: -35.28, lng: 149.13 } },
   place_id: 'place',
   types: [],
+});
+
+test('a house number stays, whatever script a keyboard writes it in', () => {
+  const { au, jp } = initialState;
+  expect(keepAllowed('١٢/१४<b>', au.addressRegex)).toBe('12/14b');
+  expect(keepAllowed('１０３号室', jp.addressRegex)).toBe('１０３号室');
 });
 
 describe('a geocoder’s result', () => {

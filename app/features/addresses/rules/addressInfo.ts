@@ -1,5 +1,6 @@
 import type { GeocodeResult, SavedAddress } from '@/records/place';
 import type { Coordinates, WrittenPosition } from '@/records/shared';
+import { withPlainDigits } from '@/utils/digits';
 import { flatGoogleAddress } from '@/utils/places/googleAddress';
 
 import type { AddressBody } from '../actions';
@@ -145,9 +146,15 @@ export const readOrderAddress = (given: OrderAddress): AddressInfo => ({
   addressId: given.addressId,
 });
 
-/** The text without the characters that the country does not allow in addresses. */
+/**
+ * The text without the characters that the country does not allow in addresses. Digits of another
+ * script become plain ones: a house number would vanish.
+ */
 export const keepAllowed = (text: string, expression: RegExp): string =>
-  [...text].filter((character) => expression.test(character)).join('');
+  [...text]
+    .map((character) => (expression.test(character) ? character : withPlainDigits(character)))
+    .filter((character) => expression.test(character))
+    .join('');
 
 export const addressBodyOf = (
   info: AddressInfo,

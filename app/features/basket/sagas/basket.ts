@@ -76,6 +76,7 @@ export function* basketDetails(given: Asked<'basketDetailsAction'>) {
       isReturn: given.payload.isReturn,
     }),
     reply: (read) => heldBasket() ?? read,
+    refusal: (response, status) => ({ isGone: isGone({ status, response }) }),
     failure: (answer) => {
       const failed = {
         type: types.BASKET_DETAILS_FAILURE,

@@ -2,9 +2,8 @@ import type { ComponentProps, ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 
-import { maskText } from '@/components/inputs/mask';
-import { nationalNumber } from '@/components/inputs/phoneNumber';
 import { TextInputWithRightImageComponent } from '@/components/inputs/TextInputWithRightImageComponent';
+import { useMask } from '@/components/inputs/useMask';
 import { SectionHeading } from '@/components/page/SectionHeading';
 import { TextLink } from '@/components/texts/TextLink';
 import { setTableNumber } from '@/features/stores';
@@ -81,11 +80,12 @@ export const Entry = ({
   <TextInputWithRightImageComponent
     placeHolderText={(value === '' && placeholder) || label}
     accessibilityLabel={label}
-    value={mask ? maskText(mask, value).formatted : value}
-    onChangeText={(text) => {
-      const typed = isPhone ? nationalNumber(text) : text;
-      onChangeText(mask ? maskText(mask, typed).extracted : typed);
-    }}
+    {...useMask({
+      mask,
+      isPhone,
+      value,
+      onChangeText: (_formatted, extracted) => onChangeText(extracted),
+    })}
     errorFlag={problem !== ''}
     errorMessage={problem}
     keyboardType={mask ? 'number-pad' : undefined}

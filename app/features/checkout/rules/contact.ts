@@ -10,6 +10,7 @@ export interface Contact {
 
 interface ContactRules {
   phoneNumberLength: number;
+  phoneNumberRegExp: RegExp;
   /** What each word of a name must match; without it, names have Latin letters only. */
   wordPattern?: RegExp;
 }
@@ -31,7 +32,7 @@ const problemOf = (text: string, isValid: boolean, empty: string, invalid: strin
 
 /**
  * For each field the key of its message; empty where it is right. The expressions judge what is
- * typed: under the name and address of their own profile people can always order.
+ * typed: under the name, number and address of their own profile people can always order.
  */
 export const contactProblems = (
   { fullName, phoneNumber, emailId }: Contact,
@@ -41,7 +42,8 @@ export const contactProblems = (
   fullName: fullName && fullName === own.fullName ? '' : nameProblem(fullName, rules.wordPattern),
   phoneNumber: problemOf(
     phoneNumber,
-    phoneNumber.length === rules.phoneNumberLength,
+    phoneNumber.length === rules.phoneNumberLength &&
+      (phoneNumber === own.phoneNumber || rules.phoneNumberRegExp.test(phoneNumber)),
     'emptyPhoneNumberErrMsg',
     'invalidPhoneNumberErrMsg',
   ),

@@ -217,6 +217,8 @@ test.each([
   ).toHaveLength(count);
 });
 
+const contactRules = { phoneNumberLength: 10, phoneNumberRegExp: /^[6-9]/ };
+
 test.each([
   ['A', 'emptyFullNameErrMsg'],
   ['  ', 'emptyFullNameErrMsg'],
@@ -224,17 +226,16 @@ test.each([
   ['Al2', 'invalidCharactersErrMsg'],
 ])('the name "%s": %s', (fullName, problem) => {
   expect(
-    contactProblems({ fullName, phoneNumber: '', emailId: '' }, {}, { phoneNumberLength: 10 })
-      .fullName,
+    contactProblems({ fullName, phoneNumber: '', emailId: '' }, {}, contactRules).fullName,
   ).toBe(problem);
 });
 
-test('people can order under their own name and address, whatever the expressions say', () => {
-  const own = { fullName: "S. D'Souza", phoneNumber: '9876543210', emailId: 's+vyn@example.com' };
-  const rules = { phoneNumberLength: 10 };
-  expect(Object.values(contactProblems(own, own, rules)).join('')).toBe('');
-  expect(contactProblems(own, {}, rules)).toMatchObject({
+test('people can order under their own name, number and address, whatever the expressions say', () => {
+  const own = { fullName: "S. D'Souza", phoneNumber: '2212345678', emailId: 's+vyn@example.com' };
+  expect(Object.values(contactProblems(own, own, contactRules)).join('')).toBe('');
+  expect(contactProblems(own, {}, contactRules)).toMatchObject({
     fullName: 'invalidCharactersErrMsg',
+    phoneNumber: 'invalidPhoneNumberErrMsg',
     emailId: 'invalidEmailErrMsg',
   });
 });

@@ -64,7 +64,8 @@ export async function endOfPayment(
   before: (Order | undefined)[],
   onLook?: () => void,
 ): Promise<Payment> {
-  triedAt = Date.now();
+  const endedAt = Date.now();
+  triedAt = endedAt;
   const mayBeOld = (payment: Payment) =>
     payment.is === 'none' && before.some((order) => order?.status === payment.order?.status);
   // Of others only one that was paid counts here.
@@ -72,11 +73,12 @@ export async function endOfPayment(
     const { payment, own } = await lookAtPayments();
     return payment.is === 'made' ? payment : own;
   }
-  let payment = await look();
-  for (let looks = 0; looks < LOOKS && mayBeOld(payment); looks += 1) {
+  for (let looks = 0; ; looks += 1) {
+    // Slow reads take the time that the pauses would.
+    const isLast = looks === LOOKS || Date.now() >= endedAt + READ_LAG_MS;
+    const payment = await look();
+    if (isLast || !mayBeOld(payment)) return payment;
     onLook?.();
     await pause(READ_LAG_MS / LOOKS);
-    payment = await look();
   }
-  return payment;
 }

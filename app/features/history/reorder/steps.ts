@@ -53,9 +53,9 @@ export async function fillBasket(
   dispatch: Dispatch,
   wanted: OrderWanted,
   { cartItems, missing }: ReturnType<typeof judgeLines>,
-): Promise<{ made?: Made; isFilled: boolean }> {
+): Promise<{ made?: Made; isFilled: boolean; errorCode?: string }> {
   const confirmed = await confirmOrder(dispatch, { ...wanted, clearsCart: true });
-  if (!confirmed.ok) return { isFilled: false };
+  if (!confirmed.ok) return { isFilled: false, errorCode: confirmed.errorCode };
 
   const [place] = wanted.places ?? [];
   if (wanted.orderType === 'delivery' && place?.deliveryAddress) {

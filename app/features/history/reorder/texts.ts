@@ -1,5 +1,5 @@
 import type { TenantRecord } from '@/config/tenants';
-import { getStoreName } from '@/features/orderType';
+import { getChangeCTA, getStoreName } from '@/features/orderType';
 import { onlineOrderUnavailable } from '@/features/stores';
 import type { StoreRecord } from '@/records/store';
 import { translate } from '@/utils/language/translation';
@@ -12,12 +12,14 @@ export function reorderStoreClosed(store: StoreRecord, service: string, tenant: 
   const name = getStoreName(store, tenant.showStoreDisplayName);
   // There the page offers no other store.
   const staysAtStore = tenant.componentOptions.app.quickReorder.createBasketOnLoad;
+  // Where the address decides the store, the customer cannot choose another.
+  const links = getChangeCTA({ params: {}, orderType: service, tenant, isReorder: true });
+  const elsewhere = (text: string) =>
+    blocked(links.store ? text : translate('reorderNoDelivery', { store: name }));
   if (!store.summary) {
-    return blocked(
-      staysAtStore || !takesOrderType(service, tenant)
-        ? translate('dispositionUnavalMsg').replace('%disposition%', translate(service))
-        : translate('reorderStoreGone', { store: name }),
-    );
+    return staysAtStore || !takesOrderType(service, tenant)
+      ? blocked(translate('dispositionUnavalMsg').replace('%disposition%', translate(service)))
+      : elsewhere(translate('reorderStoreGone', { store: name }));
   }
   if (store.summary.status?.currentStatus !== 'CLOSED')
     return { reOrderStoreClosed: false, errorMsg: '' };
@@ -25,10 +27,10 @@ export function reorderStoreClosed(store: StoreRecord, service: string, tenant: 
     return blocked(`${translate('sorry')} ${name} ${translate('currentlyClosed')}`);
   }
   if (!checkIfUnvailLessThanOperatingCloseHour(store, tenant, service)) {
-    return blocked(translate('storeClosedError').replace('$storeName', () => name));
+    return elsewhere(translate('storeClosedError').replace('$storeName', () => name));
   }
   return onlineOrderUnavailable(store.summary.status.message)
-    ? blocked(translate('reorderStorePaused', { store: name }))
+    ? elsewhere(translate('reorderStorePaused', { store: name }))
     : { reOrderStoreClosed: false, errorMsg: translate('storeClosedAndPickUpApplied') };
 }
 

@@ -1,13 +1,15 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
-import { useDispatch, useSelector } from 'react-redux';
+import { shallowEqual, useDispatch, useSelector } from 'react-redux';
 
 import { logEvent } from '@/analytics';
 import { useAttempt } from '@/components/hooks/useAttempt';
-import { currentTerms } from '@/features/cart';
+import { storeClosedErrorCode } from '@/config/sharedConstants';
+import { currentTerms, selectNews } from '@/features/cart';
 import { messageOfStop, placeOrder, type Stop, whoOrdered } from '@/features/checkout';
-import { ASAP, type OrderWanted, type TimeChoice } from '@/features/orderType';
+import { ASAP, type OrderWanted, storeNow, type TimeChoice } from '@/features/orderType';
 import { chooseTender } from '@/features/payments';
+import type { StoreRecord } from '@/records/store';
 import { popUpNavigation, stackNavigation, tabNavigation } from '@/routes/names';
 import navigation from '@/routes/navigation';
 import type { RouteName } from '@/routes/params';
@@ -67,6 +69,27 @@ function useLife({ buttonFlow }: ReorderParams, reorder: Reorder, before: RootSt
   };
 }
 
+/** The store as it was when the reorder began, or when it last refused the order. */
+function useStoreNow({ store: opened, orderType, places }: Reorder) {
+  const dispatch = useDispatch();
+  const tenant = useTenant();
+  const [renewed, setRenewed] = useState<{ opened: StoreRecord; store: StoreRecord }>();
+  const store = renewed?.opened === opened ? renewed.store : opened;
+  const closure = reorderStoreClosed(store, orderType, tenant);
+  return {
+    store,
+    closure,
+    /** Asks for its status again. True if the page now explains by it why the order was refused. */
+    async hasClosed(): Promise<boolean> {
+      const fresh = await storeNow(dispatch, store, orderType, places?.[0]);
+      if (!fresh) return false;
+      setRenewed({ opened, store: fresh });
+      const now = reorderStoreClosed(fresh, orderType, tenant);
+      return now.reOrderStoreClosed || (!closure.errorMsg && now.errorMsg !== '');
+    },
+  };
+}
+
 /**
  * A reorder from its opening to the cart or, where the country pays at once, to the payment. `before`
  * is the state in which the customer came to order again.
@@ -76,7 +99,9 @@ export function useReorder(params: ReorderParams, reorder: Reorder, before: Root
   const tenant = useTenant();
   const options = tenant.componentOptions.app;
   const fillsAtOnce = options.quickReorder.createBasketOnLoad;
-  const { order, store, orderType, places } = reorder;
+  const { order, orderType, places } = reorder;
+  const { store, closure, hasClosed } = useStoreNow(reorder);
+  const { reOrderStoreClosed, errorMsg } = closure;
   const [time, setTime] = useState<TimeChoice>(ASAP);
   const wanted: OrderWanted = { store, orderType, time, places };
 
@@ -90,16 +115,22 @@ export function useReorder(params: ReorderParams, reorder: Reorder, before: Root
   const hasFood = Boolean(useSelector(selectBasket)?.foodLines?.length);
   const [askedAt, askAt] = useState<TimeChoice>();
   const [stop, setStop] = useState<Stop>();
-  const { reOrderStoreClosed, errorMsg } = reorderStoreClosed(store, orderType, tenant);
+  const news = useSelector(selectNews, shallowEqual);
   const canFill = !reOrderStoreClosed && Boolean(judged?.cartItems.length);
 
   const fill = (at: TimeChoice) =>
     run(async (isWanted) => {
       if (!judged) return;
       setBasketIs(undefined);
-      const { made, isFilled } = await fillBasket(dispatch, { ...wanted, time: at }, judged);
+      const {
+        made,
+        isFilled,
+        errorCode = '',
+      } = await fillBasket(dispatch, { ...wanted, time: at }, judged);
       // Only a basket that was filled without a press is dropped when the customer leaves the screen.
       if (fillsAtOnce) noteBasket(made, isWanted());
+      // After hours on this page, the customer reads that the store has closed, not to try again.
+      if (storeClosedErrorCode.includes(errorCode) && (await hasClosed())) return;
       setBasketIs(isFilled ? 'filled' : 'failed');
       if (!isFilled || !isWanted() || fillsAtOnce) return;
       keepBasket();
@@ -121,7 +152,9 @@ export function useReorder(params: ReorderParams, reorder: Reorder, before: Root
       const agreed = currentTerms();
       const basket = await validateBasket(dispatch);
       if (!isWanted()) return;
-      if (typeof basket === 'string') return setStop({ stop: 'failed', message: basket });
+      if (typeof basket === 'string') {
+        return (await hasClosed()) ? undefined : setStop({ stop: 'failed', message: basket });
+      }
       reorderAddToCartAnalytics(wanted, params, before);
       const way = await chooseTender({
         allowedTenders: (basket.allowedTenders ?? []).map(String),
@@ -157,7 +190,7 @@ export function useReorder(params: ReorderParams, reorder: Reorder, before: Root
     /** What to try again, after a failure. */
     retry: hasMenuFailed ? reloadMenu : basketIs === 'failed' && (() => void fill(time)),
     stop,
-    failure: messageOfStop(stop),
+    failure: messageOfStop(stop ?? (basketIs === 'filled' ? news : undefined)),
     clearStop: () => setStop(undefined),
     createBasket(at: TimeChoice) {
       pressed();

@@ -9,6 +9,7 @@ import { PostOrderItemSummary } from '@/features/afterOrder';
 import { CheckoutStop } from '@/features/checkout';
 import {
   CartClearancePrompt,
+  getStoreName,
   MessageRow,
   ScheduleDeliveryComponent,
   WarningRow,
@@ -76,10 +77,12 @@ interface Props {
 
 /** A past order on the schedule screen, with what has changed since. */
 function PastOrder({ params, reorder: past, before }: Props) {
-  const options = useTenant().componentOptions.app.quickReorder;
+  const tenant = useTenant();
+  const options = tenant.componentOptions.app.quickReorder;
   const reorder = useReorder(params, past, before);
   const { wanted, judged, errorMsg, isFilled, isRunning, retry } = reorder;
   const { store, orderType, places } = wanted;
+  const name = [{ lang: '', value: getStoreName(store, tenant.showStoreDisplayName) }];
 
   const above = !errorMsg && (
     <View style={styles.notices}>
@@ -155,7 +158,7 @@ function PastOrder({ params, reorder: past, before }: Props) {
         key={`${getStoreId(store)} ${orderType} ${places?.[0]?.formatted_address}`}
         params={{
           // Without a summary the page asks for no time: another store has to be chosen first.
-          storeData: reorder.reOrderStoreClosed ? { ...store, summary: undefined } : store,
+          storeData: reorder.reOrderStoreClosed ? { ...store, name, summary: undefined } : store,
           geolocationResult: places,
           dispositionFromStoreDetails: orderType,
           isChangedTimeAsap: getIsChangedTimeAsap(store),

@@ -6,6 +6,7 @@ import { ActionButton } from '@/components/buttons/ActionButton';
 import { RadioButtonWrapper } from '@/components/choices/RadioButtonWrapper';
 import { useAttempt } from '@/components/hooks/useAttempt';
 import { Field } from '@/components/inputs/Field';
+import { nationalNumber } from '@/components/inputs/phoneNumber';
 import { TextInputWithRightImageComponent } from '@/components/inputs/TextInputWithRightImageComponent';
 import { LiveText } from '@/components/messages/LiveText';
 import { SectionHeading } from '@/components/page/SectionHeading';
@@ -107,7 +108,9 @@ export function FeedbackComponent({ options = [], onResize }: Props) {
           <TextInputWithRightImageComponent
             key={field}
             value={enquiry[field]}
-            onChangeText={(text) => change({ [field]: text })}
+            onChangeText={(text) =>
+              change({ [field]: field === 'phone' ? nationalNumber(text) : text })
+            }
             placeHolderText={translate(NAMES[field])}
             accessibilityLabel={translate(NAMES[field])}
             showMandatory

@@ -2,7 +2,7 @@ import type { Situation } from './schedule';
 import { isFavouritePickup } from './scheduleParams';
 
 /** Which rows of the schedule screen offer a change. */
-export function getChangeCTA({ params, orderType, tenant, isReorder }: Situation) {
+export function getChangeCTA({ params, orderType, tenant, isReorder }: Omit<Situation, 'now'>) {
   const { quickReorder: again, scheduledDelivery } = tenant.componentOptions.app;
   const isDelivery = orderType === 'delivery';
   const mayLeaveStore =

@@ -110,6 +110,32 @@ test('times go by when the kitchen can be ready, and a store that has closed ser
   expect(isTooLateFor(slow, at(TODAY, '1830'))).toBe(true);
 });
 
+test.each([true, false])(
+  'a store that takes orders only for now proposes no slot, and keeps no time (again: %s)',
+  (isReorder) => {
+    const orderingAttribute = { isFutureTimeOrder: false, isFutureDateOrder: false };
+    const tenant = { ...tenants.za, enableOrderCapacityManagement: true };
+    const pickedTime = at(TODAY, '1830');
+    const params = { pickedTime, selectFirstTimeSlot: true };
+    const given = situation(params, tenant, {}, { orderingAttribute });
+    expect(opened({ ...given, isReorder, timeInForce: pickedTime })).toMatchObject({
+      day: TODAY,
+      confirmable: 'asap',
+      hasLostTime: true,
+    });
+  },
+);
+
+test.each([
+  ['for now', true, { day: TODAY, confirmable: 'asap' }],
+  ['for the days to come', false, { day: TOMORROW, confirmable: at(TOMORROW, '1800') }],
+])('ordering again, where no later time of today can be had but %s', (_, isAvailable, expected) => {
+  const orderingAttribute = { isFutureTimeOrder: false };
+  const asap = { isAvailable, promiseTime: 10 };
+  const again = { ...situation({}, tenants.za, { asap }, { orderingAttribute }), isReorder: true };
+  expect(opened(again)).toMatchObject(expected);
+});
+
 test.each([
   ['2026-03-05T16:45:20Z', at(TODAY, '1845')],
   ['', undefined],

@@ -105,6 +105,15 @@ function takesAsap({ params, tenant }: Situation): boolean {
   );
 }
 
+/** The store refuses all slots, even those that it has hours for. Events are never for now. */
+function takesOnlyAsap(situation: Situation): boolean {
+  const { hasSlots, isEvent } = termsOf(situation);
+  const { isFutureTimeOrder, isFutureDateOrder } =
+    situation.params.storeData?.summary?.orderingAttribute ?? {};
+  const isLaterRefused = isFutureTimeOrder === false && isFutureDateOrder === false;
+  return hasSlots && !isEvent && isLaterRefused && takesAsap(situation);
+}
+
 function listsAsap(situation: Situation, isToday: boolean): boolean {
   const { isOrderCapacityEnabled, isEvent } = termsOf(situation);
   return (
@@ -154,6 +163,10 @@ export function initialPicks(situation: Situation, proposesAsap = false): Picks 
   const { isScheduleOrder = false, isChangedTimeAsap = true, scheduledDateAndTime } = params;
   const { zone, isEvent, hasNight, hasSlots } = termsOf(situation);
   const isSchedule = isScheduleOrder;
+  if (takesOnlyAsap(situation)) {
+    const hasLostTime = typeof timeInForce === 'number' && timeInForce > now;
+    return { isSchedule: false, time: ASAP, hasLostTime };
+  }
   // A repeated order has no time yet, unless one was picked before the customer changed its store.
   const { pickedTime } = params;
   if (isReorder && hasSlots && typeof pickedTime === 'number' && pickedTime > now) {
@@ -184,7 +197,9 @@ export function dayOf(situation: Situation, picks: Picks): { days: string[]; day
   const days = daysOf(situation);
   const today = dateAt(situation.now, summary?.timeZoneIANA);
   if (picks.day && days.includes(picks.day)) return { days, day: picks.day };
-  const skipsToday = summary?.orderingAttribute?.isFutureTimeOrder === false && picks.time !== ASAP;
+  // A store that takes no orders for later today may still take one for now.
+  const isForNow = picks.time === ASAP || listsAsap(situation, true);
+  const skipsToday = summary?.orderingAttribute?.isFutureTimeOrder === false && !isForNow;
   return { days, day: days.find((day) => !skipsToday || day !== today) ?? days[0] ?? today };
 }
 

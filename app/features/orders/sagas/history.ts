@@ -7,6 +7,7 @@ import { getCustomerInfo, memberListChanged } from '@/auth/surroundings';
 import type { Order } from '@/records/order';
 import * as types from '@/store/actionTypes';
 import { selectProfile } from '@/store/selectors';
+import type { RootState } from '@/store/types';
 
 import type * as actions from '../actions/history';
 import { isList, isYes } from './shared';
@@ -29,11 +30,15 @@ const changesFavourites = {
   *afterwards(_: unknown, { payload, postBody }: MemberAction) {
     const { customerId, tenantId, phoneNumber, itemId } = payload;
     const { orderId, name } = (postBody ?? {}) as { orderId?: string; name?: string };
-    const { favouriteOrders = [], pastOrders = [] } = selectProfile(yield select()) ?? {};
-    const order = [...favouriteOrders, ...pastOrders].find(({ id }) => id === orderId);
+    const state: RootState = yield select();
+    const { favouriteOrders = [], pastOrders = [] } = selectProfile(state) ?? {};
+    const isMeant = ({ id }: Order) => id === orderId;
+    const order = [...favouriteOrders, ...pastOrders].find(isMeant);
+    // After a start the profile only dates older orders. The history has read the rest.
+    const listed = state.orderHistoryReducer.orderHistory.find(isMeant);
     const list = 'favouriteOrders';
     if (itemId) yield put(memberListChanged({ list, gone: itemId }));
-    else if (order) yield put(memberListChanged({ list, entry: { ...order, name } }));
+    else if (order) yield put(memberListChanged({ list, entry: { ...listed, ...order, name } }));
     yield put(getCustomerInfo({ customerId, tenantId, phoneNumber, updateUserData: true }));
   },
 };

@@ -1,7 +1,7 @@
+import { type PaymentNote, paymentNotes } from '@/auth/paymentNotes';
 import { asyncStorageKeys } from '@/config/appConstants';
 import type { AddedLine } from '@/records/basket';
 import type { Order } from '@/records/order';
-import { keptList } from '@/utils/device/keptList';
 import { DayJsUtil } from '@/utils/time/dateTime';
 
 /*
@@ -11,7 +11,7 @@ import { DayJsUtil } from '@/utils/time/dateTime';
  * it can no longer be made.
  */
 
-export interface OrderInPayment {
+export interface OrderInPayment extends PaymentNote {
   /** The basket that the order was made of, or the one with the same food that has taken its place. */
   basketId: string;
   orderId: string;
@@ -36,15 +36,19 @@ export interface OrderInPayment {
   isTold?: boolean;
 }
 
-export const ordersInPayment = keptList<OrderInPayment>(asyncStorageKeys.ORDER_IN_PAYMENT);
+export const ordersInPayment = paymentNotes<OrderInPayment>(asyncStorageKeys.ORDER_IN_PAYMENT);
 
-/** How long after its time an order can still be paid, or is still worth a word. */
+/** How long an order can still be paid, or is still worth a word. */
 const KEPT_SECONDS = 6 * 60 * 60;
 
+/**
+ * When a payment ends that begins now. The order's record is as old as the checkout, and the phone's clock may
+ * go hours ahead of the record's.
+ */
 export function endOf({ orderingDateTime, fulfillmentDateTime, requestedDateTime }: Order): number {
   const { futureDateTime = 0 } = requestedDateTime ?? {};
   const due = Math.max(orderingDateTime || 0, fulfillmentDateTime ?? 0, futureDateTime);
-  return (due || DayJsUtil.nowInEpoch()) + KEPT_SECONDS;
+  return Math.max(due, DayJsUtil.nowInEpoch()) + KEPT_SECONDS;
 }
 
 /** The orders that were made of a basket and may have been paid, the latest last: each try can make another. */

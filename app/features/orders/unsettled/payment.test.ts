@@ -12,7 +12,7 @@ import { connectHelpers } from '@/utils/ports';
 
 import { ordersSubsystem } from '../store';
 import { changePayment, notedPayment, rememberPayment } from './inPayment';
-import { leavesBasketOpen, lookForPaidOrder, paymentOf } from './payment';
+import { leavesBasketOpen, lookAtPayments, lookForPaidOrder, paymentOf } from './payment';
 
 jest.mock('@/auth/pause', () => ({ pause: jest.fn() }));
 jest.mock('@/routes/navigation');
@@ -85,4 +85,34 @@ test('an order that the guest has taken to another phone is read with the number
       : { status: 403, body: { errorCode: 'NOT_YOURS' } },
   );
   expect(await paymentOf('B')).toMatchObject({ is: 'made', order: { foodLines: [] } });
+});
+
+test('while an earlier order is read slowly the customer goes on, and nothing is paid before it is known', async () => {
+  await begin('earlier', 'accepted');
+  const { fetch } = globalThis;
+  globalThis.fetch = async (...request) => {
+    await settle(12_000);
+    return fetch(...request);
+  };
+  jest.useFakeTimers();
+  const goesOn = jest.fn();
+  void lookForPaidOrder().then(goesOn);
+  const look = lookAtPayments();
+  await jest.advanceTimersByTimeAsync(3100);
+  expect(goesOn).toHaveBeenCalled();
+  expect(await look).toMatchObject({ payment: { is: 'none' }, isDoubtful: true });
+  const second = lookAtPayments(true);
+  await jest.advanceTimersByTimeAsync(13_000);
+  jest.useRealTimers();
+  expect((await second).payment.is).toBe('made');
+  expect(opened()).toBe(1);
+});
+
+test('a payment lasts from its beginning, however old its order is', async () => {
+  await begin('earlier', 'staged', 'accepted');
+  const orderingDateTime = Date.now() / 1000 - 7 * 60 * 60;
+  await rememberPayment('earlier', { ...order, orderingDateTime });
+  await lookForPaidOrder();
+  await settle(20);
+  expect(opened()).toBe(1);
 });

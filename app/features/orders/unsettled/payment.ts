@@ -75,12 +75,16 @@ async function openPayments(): Promise<OrderInPayment[]> {
 }
 
 /** Drops what can no longer be paid. */
-async function tidy({ orderId, until = Infinity, order, more }: OrderInPayment, payment: Payment) {
+async function tidy(
+  { orderId, until = Infinity, order, more }: OrderInPayment,
+  payment: Payment,
+): Promise<Payment> {
   // Home tells of an order that the customer waits for, also that it has come to nothing.
   const hasEnded =
     payment.is === 'none' && isCalledOff(payment.order?.status) && !order && !more?.length;
   if (hasEnded || (payment.is !== 'made' && until < DayJsUtil.nowInEpoch()))
     await forgetPayment(orderId);
+  return payment;
 }
 
 interface Look {
@@ -92,18 +96,39 @@ interface Look {
   isDoubtful: boolean;
 }
 
+/** How long a customer waits for an earlier order to be read, where somebody looks again later. */
+const PATIENCE_MS = 3000;
+
+const inTime = <Result>(answer: Promise<Result>): Promise<Result | undefined> =>
+  Promise.race([answer, new Promise<undefined>((resolve) => setTimeout(resolve, PATIENCE_MS))]);
+
+const readFor = (kept: OrderInPayment): Promise<Payment> =>
+  paymentFor(kept).then((payment) => tidy(kept, payment));
+
+/** Under way since a first look. The second takes their answer: nobody asks a slow service twice at once. */
+const firstReads = new Map<string, Promise<Payment>>();
+
+async function glanceAt(kept: OrderInPayment): Promise<Payment> {
+  const read = readFor(kept).finally(() => firstReads.delete(kept.orderId));
+  firstReads.set(kept.orderId, read);
+  return (await inTime(read)) ?? { is: 'unknown' };
+}
+
 /**
  * Whether anything that was begun to be paid on this phone has been paid, unseen by the customer: asked
  * before money moves. An order that nobody can read any more is `gone` once, and then keeps nobody from
- * ordering; so is another basket's that cannot be read at a second look.
+ * ordering; so is another basket's that cannot be read at a second look. Only the first look is short: an
+ * order that is read slowly may have been paid.
  */
 export async function lookAtPayments(isSecond = false): Promise<Look> {
   const held = basketInHand();
   const looks = await Promise.all(
     (await openPayments()).map(async (kept) => {
-      const payment = await paymentFor(kept);
-      await tidy(kept, payment);
-      return { kept, payment, isOwn: kept.basketId === held };
+      const isOwn = kept.basketId === held;
+      if (!isSecond && !isOwn && !kept.isTold)
+        return { kept, payment: await glanceAt(kept), isOwn };
+      const begun = isSecond ? firstReads.get(kept.orderId) : undefined;
+      return { kept, payment: await (begun ?? readFor(kept)), isOwn };
     }),
   );
   const known = looks.flatMap(({ kept, payment, isOwn }) => {
@@ -146,9 +171,12 @@ const isLookedFor = () => isPaying() || lookingPages.includes(pageInFront());
 /** Says whether another look is not needed. */
 async function leadToPaidOrder(): Promise<boolean> {
   if (isLookedFor()) return true;
-  const { payment } = await lookAtPayments();
-  if (payment.is === 'made' && !isLookedFor()) openPaidOrder(payment.order);
-  return payment.is === 'made';
+  const { payment } = await lookAtPayments(true);
+  if (payment.is !== 'made') return false;
+  // Meanwhile the customer may have seen it.
+  const isOpen = (await openPayments()).some(({ orderId }) => orderId === payment.order.id);
+  if (isOpen && !isLookedFor()) openPaidOrder(payment.order);
+  return true;
 }
 
 /** Whoever knows that the store has yet to answer is not interrupted: Home tells them of its answer. */
@@ -160,11 +188,11 @@ async function leadLater(): Promise<void> {
 /**
  * Leads to an order that was paid after the customer had lost sight of it: at the start of the app, and
  * before a basket takes the place of another. A little later it looks again, while the customer goes on,
- * because reads may lag.
+ * because reads may lag. They also go on while a read is slow.
  */
 export async function lookForPaidOrder(): Promise<void> {
   if ((await openPayments()).length === 0) return;
-  if (!(await leadToPaidOrder())) void leadLater();
+  await inTime(leadToPaidOrder().then((isLed) => void (isLed || leadLater())));
 }
 
 /**

@@ -2,10 +2,12 @@ import type { Dispatch } from 'redux';
 
 import { currentState } from '@/domain/surroundings';
 import { basketDetailsAction, resetCartReducer, selectCart } from '@/features/basket';
+import type { Basket } from '@/records/basket';
 import type { Order } from '@/records/order';
 import { tabNavigation } from '@/routes/names';
 import navigation from '@/routes/navigation';
 import { answerTo } from '@/store/answerTo';
+import { CartErrorCode, setErrorCode } from '@/store/errors';
 import { translate } from '@/utils/language/translation';
 import { tenantOption } from '@/utils/sharedState';
 import { DayJsUtil } from '@/utils/time/dateTime';
@@ -31,6 +33,7 @@ export async function leaveBasketTo(dispatch: Dispatch, order: Order): Promise<v
   await ordersInPayment.change((entries) => [
     ...entries.filter(({ orderId }) => orderId !== order.id),
     {
+      until: endOf(order),
       ...noted,
       ...{ basketId, orderId: order.id, order: outlineOf(order) },
       ...(mustNotBePaid(order) && { isAwaited: true }),
@@ -43,7 +46,8 @@ export async function leaveBasketTo(dispatch: Dispatch, order: Order): Promise<v
 
 /**
  * Gives the basket of an order that came to nothing back, unless the customer has begun another. If it
- * cannot be read now, Home goes on showing the order, which leads here again.
+ * cannot be read now, Home goes on showing the order, which leads here again. Of a basket that the back end has
+ * forgotten, the customer hears once.
  */
 async function takeBasketBack(dispatch: Dispatch, order: Order): Promise<void> {
   const { id } = order;
@@ -51,8 +55,12 @@ async function takeBasketBack(dispatch: Dispatch, order: Order): Promise<void> {
   if (!selectCart(currentState()).cartData.foodLines?.length) {
     dispatch(resetCartReducer());
     const tenantId = tenantOption('tenantId', '');
-    const read = await answerTo(dispatch, basketDetailsAction({ tenantId, basketId }));
-    if (!read.ok) return navigation.navigate(tabNavigation.Home);
+    const read = await answerTo<Basket, { isGone: boolean }>(
+      dispatch,
+      basketDetailsAction({ tenantId, basketId }),
+    );
+    if (!read.ok && !read.response?.isGone) return navigation.navigate(tabNavigation.Home);
+    if (!read.ok) dispatch(setErrorCode(CartErrorCode.Expired));
     // The old payment may still arrive: the next one looks for it first.
     await changePayment(id, { order: undefined, isAwaited: false });
   } else if (isSettled(order)) await forgetPayment(id);
@@ -76,9 +84,9 @@ export function openUnsettledOrder(dispatch: Dispatch, order: Order): void {
 }
 
 async function look(kept: OrderInPayment): Promise<OrderInPayment[]> {
-  const { orderId, order } = kept;
+  const { orderId, order, until = Infinity } = kept;
   if (!order) return [kept];
-  if (DayJsUtil.nowInEpoch() > endOf(order)) return [];
+  if (DayJsUtil.nowInEpoch() > until) return [];
   const read = await readOrder(orderId);
   return [read.ok ? { ...kept, order: outlineOf(read.response) } : kept];
 }

@@ -29,7 +29,7 @@ export function PurchaseForm({ form, onChange, amounts, isLocked, onPay }: Props
     componentOptions: { checkout },
   } = useTenant();
   const [leftFields, setLeftFields] = useState<CheckedField[]>([]);
-  const errors = purchaseErrors(form, firstNameRegex, checkout.phoneNumberLength);
+  const errors = purchaseErrors(form, firstNameRegex, checkout);
   const isComplete = form.GiftCardAmount !== '' && Object.values(errors).every((error) => !error);
   const change = (changed: Partial<GiftCardPurchase>) => onChange({ ...form, ...changed });
 
@@ -78,6 +78,7 @@ export function PurchaseForm({ form, onChange, amounts, isLocked, onPay }: Props
         <DigitsField
           name={`${translate('userphoneplaceholder')}*`}
           mask={checkout.phoneNumberMask}
+          isPhone
           value={form.BuyerMobileNumber}
           onChangeText={(_text, BuyerMobileNumber) => change({ BuyerMobileNumber })}
           onBlur={() => setLeftFields([...leftFields, 'BuyerMobileNumber'])}

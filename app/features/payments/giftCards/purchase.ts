@@ -2,12 +2,12 @@ import { sha256 } from '@noble/hashes/sha2.js';
 import { bytesToHex, utf8ToBytes } from '@noble/hashes/utils.js';
 
 import { pause } from '@/auth/pause';
+import { type PaymentNote, paymentNotes } from '@/auth/paymentNotes';
 import { asyncStorageKeys, paymentFailure, paymentSuccess } from '@/config/appConstants';
 import { isWebAddress } from '@/platform/webPage/addresses';
 import type { GiftCardPurchase, PaymentResponse, PurchaseStatus } from '@/records/payment';
 import { READ_LAG_MS } from '@/store/lateReads';
 import { whilePaying } from '@/store/paying';
-import { keptList } from '@/utils/device/keptList';
 import { translate } from '@/utils/language/translation';
 
 import {
@@ -25,7 +25,7 @@ import { ask, caller, send } from '../surroundings';
  * A purchase that was sent to the payment page. It stays on the device until the buyer has read how it
  * ended, for the app can be closed at any moment, and a bank approves when it likes.
  */
-interface KeptPurchase {
+interface KeptPurchase extends PaymentNote {
   /**
    * A digest of the form that was filled in. If the buyer closes the payment page and sends the same
    * form again, the same page opens. Removed when the page has ended, for it cannot be used again.
@@ -46,7 +46,7 @@ export type PurchaseOutcome =
 const READS = 4;
 const PAUSE_MS = READ_LAG_MS / 2;
 
-const purchases = keptList<KeptPurchase>(asyncStorageKeys.GIFT_CARDS_IN_PAYMENT);
+const purchases = paymentNotes<KeptPurchase>(asyncStorageKeys.GIFT_CARDS_IN_PAYMENT);
 
 const isSame = (one: KeptPurchase, other: KeptPurchase) =>
   one.opened.orderId === other.opened.orderId;

@@ -33,7 +33,7 @@ const emailError = (email: string, empty: string, invalid: string) =>
 export const purchaseErrors = (
   form: GiftCardPurchase,
   namePattern: RegExp,
-  phoneLength: number,
+  phone: { phoneNumberLength: number; phoneNumberRegExp: RegExp },
 ): Record<CheckedField, string> => ({
   RecipientEmail: emailError(form.RecipientEmail, 'emptyEmailErrMsg', 'recipientEmptErr'),
   BuyerName: nameError(form.BuyerName, namePattern),
@@ -41,7 +41,8 @@ export const purchaseErrors = (
   BuyerMobileNumber:
     form.BuyerMobileNumber === ''
       ? 'emptyPhoneNumberErrMsg'
-      : form.BuyerMobileNumber.length === phoneLength
+      : form.BuyerMobileNumber.length === phone.phoneNumberLength &&
+          phone.phoneNumberRegExp.test(form.BuyerMobileNumber)
         ? ''
         : 'invalidPhoneNumberErrMsg',
 });

@@ -135,7 +135,7 @@ export function GiftCardsComponent() {
   const closeMessage = ({ purchase }: NonNullable<typeof ended>) => {
     void forgetPurchase(purchase);
     setOutcome(undefined);
-    if (purchase.gift && !isSameGift(purchase.gift, form)) return;
+    if (!purchase.gift || !isSameGift(purchase.gift, form)) return;
     setForm(emptyPurchase);
     setPurchases(purchases + 1);
   };

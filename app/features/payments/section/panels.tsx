@@ -4,6 +4,7 @@ import { useSelector } from 'react-redux';
 
 import { ErrorLine } from '@/components/inputs/ErrorLine';
 import { FieldButton } from '@/components/inputs/FieldButton';
+import { nationalNumber } from '@/components/inputs/phoneNumber';
 import { RetryNotice } from '@/components/messages/RetryNotice';
 import { Txt } from '@/components/texts/Txt';
 import { paymentWords as words } from '@/config/sharedConstants/paymentWords';
@@ -12,7 +13,6 @@ import { selectProfile } from '@/store/selectors';
 import { useTenant, useTenantValue } from '@/store/tenant';
 import type { RootState } from '@/store/types';
 import { Images } from '@/theme/images';
-import { digitsOf } from '@/utils/digits';
 import { translate } from '@/utils/language/translation';
 
 import { getNetbankingConfigurations, getOtherWalletsList } from '../actions';
@@ -62,7 +62,7 @@ function CardPanel({ details, onChange }: PanelProps) {
 function MobileNumberComponent({ guestPhone, onChange }: PanelProps) {
   const { accountSettings, checkout } = useTenant().componentOptions;
   const ownNumber = useSelector(selectProfile).basic.phone ?? '';
-  const [number, setNumber] = useState(digitsOf(guestPhone ?? ownNumber));
+  const [number, setNumber] = useState(nationalNumber(guestPhone ?? ownNumber));
   const [wasLeft, setLeft] = useState(number !== '');
   const isValid =
     number.length === checkout.phoneNumberLength && checkout.phoneNumberRegExp.test(number);

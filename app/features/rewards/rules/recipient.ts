@@ -1,3 +1,5 @@
+import { digitsOf } from '@/utils/digits';
+
 import { isTrue } from './cards';
 
 interface Names {
@@ -28,7 +30,7 @@ export interface Recipient extends Required<Names> {
 
 export const isValidEmail = (text: string): boolean => /^[^\s@]+@[^\s@]+\.[^\s@]+$/.test(text);
 
-const isValidPhoneNumber = (text: string): boolean => /^\d{10,15}$/.test(text.replace(/\D/g, ''));
+const isValidPhoneNumber = (text: string): boolean => /^\d{10,15}$/.test(digitsOf(text));
 
 export const isValidEmailOrPhone = (text: string): boolean =>
   isValidEmail(text.trim()) || isValidPhoneNumber(text);

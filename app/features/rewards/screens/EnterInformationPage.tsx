@@ -13,6 +13,7 @@ import { stackNavigation } from '@/routes/names';
 import navigation from '@/routes/navigation';
 import type { ScreenProps } from '@/routes/screen';
 import { colors } from '@/theme/colors';
+import { withPlainDigits } from '@/utils/digits';
 import { translate } from '@/utils/language/translation';
 
 import { validateLoyalityUser } from '../actions';
@@ -40,7 +41,7 @@ export function EnterInformationPage({ route }: Props) {
 
   function handleProceed() {
     if (recipient) return navigation.navigate(stackNavigation.SendVoucher, { voucher, recipient });
-    const contact = typed.trim();
+    const contact = withPlainDigits(typed.trim());
     setMessage('');
     setChecking(true);
     dispatch(

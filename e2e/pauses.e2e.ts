@@ -1,0 +1,94 @@
+import assert from 'node:assert/strict';
+import { beforeEach, test } from 'node:test';
+
+import type { Page } from 'playwright-core';
+
+import { newBaskets } from '../backend/baskets/kept';
+import { newMenuChanges } from '../backend/catalogue/changes';
+import { allOrders } from '../backend/orders/book';
+import { stateOfPayment } from '../backend/orders/payment';
+import beginning from './beginning.json';
+import { setClock } from './clock';
+import { visit } from './harness';
+import { declineDonation, openCart, pressCheckout } from './steps/cart';
+import {
+  addPaymentMethod,
+  openCheckout,
+  pressPlaceOrder,
+  progressPage,
+  signInAtCheckout,
+} from './steps/checkout';
+import { addDish, menuOfStore } from './steps/menu';
+import { confirmOrderTime, openTimes } from './steps/orderType';
+import { putAside } from './steps/pause';
+import { answerGateway } from './steps/payments';
+import { see, shown } from './steps/sight';
+
+/* The phone lies aside for hours, with an order in hand. */
+
+beforeEach(() => setClock(beginning));
+
+const changeOrder = (page: Page) => shown(page, 'btn-changeButton').click();
+
+async function chooseTime(page: Page, place: 'first' | 'last') {
+  await openTimes(page);
+  await page.getByTestId('btn-scheduledTime').click();
+  await page.getByTestId('btn-renderTime')[place]().click();
+  await confirmOrderTime(page);
+}
+
+test('Australia: a price that rises meanwhile is told, and the next press pays it', async () => {
+  const here = await visit({ path: menuOfStore('AU101') });
+  const { page, server, photograph } = here;
+  await addDish(page);
+  await openCheckout(page);
+  await signInAtCheckout(page);
+  await addPaymentMethod(page);
+  await answerGateway(page);
+  await putAside(here, 1, () => server.memory.of(newMenuChanges).dearer.add('classic-burger'));
+  await see(page, 'Now $12.95 instead of $10.95.');
+  await photograph('pauses-dearer');
+  await pressPlaceOrder(page);
+  await progressPage(page).waitFor();
+  const [basketId] = server.memory.of(newBaskets).keys();
+  const orders = allOrders(server).filter(({ facts }) => facts.basketId === basketId);
+  assert.deepEqual(
+    orders.filter((order) => stateOfPayment(order) === 'paid').map(({ facts }) => facts.total),
+    [1295],
+  );
+});
+
+test('Japan: a time that has passed is asked for anew, also where the basket had to be made anew', async () => {
+  const here = await visit({ tenant: 'jp', path: menuOfStore('JP101') });
+  const { page, server } = here;
+  await addDish(page);
+  await changeOrder(page);
+  await chooseTime(page, 'last');
+  await openCart(page);
+  await putAside(here, 5, () => server.memory.of(newBaskets).clear());
+  await pressCheckout(page);
+  await shown(page, 'btn-rescheduleOrder').waitFor();
+});
+
+test('South Africa: food whose basket is forgotten waits for a time at which the store is open', async () => {
+  setClock('2026-12-26T18:00:00Z');
+  const here = await visit({ tenant: 'za', path: menuOfStore('ZA102') });
+  const { page, server } = here;
+  await addDish(page);
+  await openCart(page);
+  await declineDonation(page);
+  await putAside(here, 8, () => server.memory.of(newBaskets).clear());
+  await pressCheckout(page);
+  await see(page, /is not taking orders right now/i);
+  await page.getByTestId('btn-storeOfflineClose').click();
+  await changeOrder(page);
+  await chooseTime(page, 'first');
+  await openCart(page);
+  await see(page, 'Classic Burger');
+  assert.deepEqual(
+    [...server.memory.of(newBaskets).values()].map(({ lines }) =>
+      lines.map(({ itemId }) => itemId),
+    ),
+    [['classic-burger']],
+  );
+});
