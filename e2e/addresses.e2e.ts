@@ -5,6 +5,7 @@ import type { Page } from 'playwright-core';
 
 import { newFaults } from '../backend/control/faults';
 import { newSeenRequests } from '../backend/control/requests';
+import { switches } from '../backend/control/switches';
 import { newCustomers } from '../backend/customers/records';
 import { smallPhone, visit, type Visit } from './harness';
 import { insidesOf } from './insides';
@@ -90,12 +91,17 @@ test('a member saves an address, at the second try, then changes and deletes it'
 });
 
 test('on a long road, a member hears whether a store delivers to their house, not to its middle', async () => {
-  const { page, server, problems } = await visitAccount({ tenant: 'ca', viewport: smallPhone });
+  const visited = await visitAccount({ tenant: 'ca', viewport: smallPhone });
+  const { page, server, problems, photograph } = visited;
   await openAddressBook(page);
   await page.getByRole('button', { name: 'Add an address' }).click();
   await page.getByTestId('txt-addressInfoValue').fill('Eglinton Avenue West');
   await suggestion(page, /Eglinton/).click();
   await page.getByRole('radio').first().click();
+  await page.getByTestId('txt-houseNumber').fill('The Willows');
+  await page.getByRole('button', { name: 'Confirm' }).click();
+  await page.getByText('We can’t find this house on the map').waitFor();
+  await photograph('address-unknown-house');
   await page.getByTestId('txt-houseNumber').fill('12');
   assert.equal(await page.getByText(/checking|deliver (here|to)/i).count(), 0);
   await page.getByRole('button', { name: 'Confirm' }).click();
@@ -107,6 +113,28 @@ test('on a long road, a member hears whether a store delivers to their house, no
   );
   assert.deepEqual(saved.addressLines, ['', '12 Eglinton Avenue West']);
   assert.deepEqual([saved.city, saved.pinCode], ['Toronto', 'M4P 1E4']);
+  assert.deepEqual(problems, []);
+});
+
+test('a number that is added to a saved address leaves its point where it was', async () => {
+  const { page, server, problems } = await visitAccount({
+    tenant: 'au',
+    prepare: (prepared) => switches.regular.set(prepared, true),
+  });
+  const gym = () =>
+    [...server.memory.of(newCustomers).values()]
+      .flatMap(({ savedAddresses }) => savedAddresses)
+      .find(({ name }) => name === 'Gym');
+  const before = gym();
+  await openAddressBook(page);
+  await page.getByRole('button', { name: 'Edit Gym' }).click();
+  await page.getByTestId('txt-houseNumber').fill('12');
+  await page.getByRole('button', { name: 'Confirm' }).click();
+  await page.getByRole('radio').first().click();
+  await page.getByRole('button', { name: 'Save', exact: true }).click();
+  await page.getByText('Your changes are saved.').waitFor();
+  assert.equal(gym()?.addressLines[1], `12 ${before?.addressLines[1]}`);
+  assert.deepEqual(gym()?.location, before?.location);
   assert.deepEqual(problems, []);
 });
 

@@ -123,6 +123,18 @@ test('India makes a delivery basket for where the phone is, beside a road withou
   assert.deepEqual(problems, []);
 });
 
+test('India knows a home again although the phone stands some metres away', async () => {
+  const points = [];
+  for (const metres of [0, 5]) {
+    const latitude = deliveredTo.latitude + metres / 111_200;
+    const { page, close } = await inIndia({ ...deliveredTo, latitude });
+    const { deliveryAddress } = await nextBasket(page);
+    points.push([deliveryAddress.addressLines, deliveryAddress.location]);
+    await close();
+  }
+  assert.deepEqual(points[0], points[1]);
+});
+
 test('a customer who has moved keeps the address, or takes the open store there', async () => {
   const { page, problems } = await inIndia(nearby);
   await acceptStore(page);

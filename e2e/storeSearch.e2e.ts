@@ -6,9 +6,12 @@ import type { Page } from 'playwright-core';
 import { newFaults } from '../backend/control/faults';
 import { newSeenRequests } from '../backend/control/requests';
 import { switches } from '../backend/control/switches';
+import { allOrders } from '../backend/orders/book';
+import { placesNamed, positionOf } from '../backend/places/gazetteer';
 import { smallPhone, visit, type Visit } from './harness';
 import { insidesOf } from './insides';
-import { openAddressBook, signInAs } from './steps/account';
+import { openAddressBook, signInAs, visitAccount } from './steps/account';
+import { openHistory, orderAgain, sample } from './steps/history';
 import { chooseOrderType, confirmOrderTime } from './steps/orderType';
 import { shown } from './steps/sight';
 import { chooseStore, openStoreSearch, searchPlace, storeCard } from './steps/stores';
@@ -114,6 +117,67 @@ test('a long road is asked for its house, whose own store delivers, before any s
     await page.getByText(store).filter({ visible: true }).waitFor();
     await close();
   }
+});
+
+test('a house on a long road that the map does not know is shown there, and keeps its name', async () => {
+  const { page, photograph, close } = await search('delivery');
+  await searchPlace(page, 'Northbourne Avenue');
+  await page.getByTestId('txt-houseNumber').fill('The Willows');
+  await page.getByTestId('btn-confirm').click();
+  await page.getByText('We couldn’t place this address').waitFor();
+  await photograph('search-unknown-house');
+  await page.getByRole('button', { name: 'Try again' }).click();
+  assert.equal(await page.getByTestId('txt-houseNumber').inputValue(), 'The Willows');
+  await page.getByTestId('btn-confirm').click();
+  await page.getByRole('button', { name: 'Show it on the map' }).click();
+  await page.getByRole('button', { name: 'Deliver here' }).click();
+  await storeCard(page).getByTestId('btn-orderNow').click();
+  const address = shown(page, 'txt-deliveryAddress').locator('..');
+  await address.getByText('The Willows, Northbourne Avenue, Parkes').waitFor();
+  await close();
+});
+
+test('the food goes to the street that was picked, not to a house in another of its name', async () => {
+  for (const [tenant, street, area, house, goesTo] of [
+    // The map knows a number 12 only in Kingston.
+    ['au', 'London Circuit', 'Civic', '12', 'London Circuit Civic'],
+    // Both suburbs have a number 14, under one postal code.
+    ['za', 'Fourth Avenue', 'Linden', '14', '14 Fourth Avenue Linden'],
+  ] as const) {
+    const { page, close } = await search('delivery', { tenant });
+    await searchPlace(page, street, new RegExp(`^${street}, ${area}`));
+    await page.getByTestId('txt-houseNumber').fill(house);
+    await page.getByTestId('btn-confirm').click();
+    // Only one store delivers to Linden, so that its time is asked for at once.
+    if (tenant === 'au') await storeCard(page).getByTestId('btn-orderNow').click();
+    await leftSearch(page);
+    await confirmOrderTime(page);
+    const app = await insidesOf(page);
+    const [place] = await app.evaluate(
+      ({ store }) => store.getState().storesReducer.geolocationResult,
+    );
+    const { latitude: lat, longitude: lng } = positionOf(placesNamed(tenant, goesTo)[0]);
+    assert.deepEqual(place.geometry?.location, { lat, lng });
+    assert.match(place.formatted_address ?? '', new RegExp(`^${house} ${street}, ${area}`));
+    await close();
+  }
+});
+
+test('an order that is repeated from another store to a farm is not asked for its name', async () => {
+  const here = await visitAccount({ tenant: 'au' });
+  const { page, server } = here;
+  for (const { facts } of allOrders(server)) {
+    if (facts.deliveryAddress) facts.deliveryAddress.addressLines = ['', 'The Willows'];
+  }
+  await openHistory(here);
+  await orderAgain(page, sample.delivery);
+  await shown(page, 'btn-restaurantChange').click();
+  await storeCard(page, 'City Walk').getByTestId('btn-orderNow').click();
+  const basket = page.waitForRequest(/v1\/baskets$/);
+  await shown(page, 'btn-dispositionConfirm').click();
+  const { deliveryAddress } = (await basket).postDataJSON();
+  assert.deepEqual(deliveryAddress.addressLines, ['', 'The Willows']);
+  await here.close();
 });
 
 test('India confirms a pin for delivery, and makes a pickup basket from the card', async () => {

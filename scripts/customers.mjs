@@ -1,9 +1,10 @@
-import { androidBundleIn, bundle, env, findBrowser, installPackages, run } from './tasks.mjs';
+import { bundle, env, findBrowser, installPackages, phoneBundleIn, run } from './tasks.mjs';
 
 /**
  * Bundles the app and runs a program of `e2e`, whose customers use the app: in a browser, or with
- * `--phone` in the phones' own engine. `--other-manners` gives them a back end that differs from
- * the usual one wherever services are free to. Ends with the program's exit code.
+ * `--phone` in the phones' own engine, where it is the Android bundle or with `--iphone` that of
+ * iPhones. `--other-manners` gives them a back end that differs from the usual one wherever services
+ * are free to. Ends with the program's exit code.
  */
 export async function sendCustomers(program, given = process.argv.slice(2)) {
   installPackages();
@@ -19,15 +20,17 @@ export async function sendCustomers(program, given = process.argv.slice(2)) {
   for (const lack of lacks) console.error(lack);
   if (lacks.length > 0) process.exit(1);
 
-  // The phones' bundle has a folder of its own, because others may be using `dist`.
-  const [platform, folder] = isOnPhone ? ['android', '.expo/phone'] : ['web', 'dist'];
+  // Each phone's bundle has a folder of its own, because others may be using the rest.
+  const phone = given.includes('--iphone') ? 'ios' : 'android';
+  const [platform, folder] = isOnPhone ? [phone, `.expo/phone-${phone}`] : ['web', 'dist'];
   const hasBundle = bundle(platform, folder);
   const own = {
     CHROMIUM_PATH: browser,
-    PHONE_BUNDLE: isOnPhone ? androidBundleIn(folder) : '',
+    PHONE_BUNDLE: isOnPhone ? phoneBundleIn(folder, phone) : '',
     ...(given.includes('--other-manners') && { OTHER_MANNERS: 'yes' }),
   };
-  const theirs = given.filter((one) => !['--phone', '--other-manners'].includes(one));
+  const ours = ['--phone', '--iphone', '--other-manners'];
+  const theirs = given.filter((one) => !ours.includes(one));
   const flags = ['--import', 'tsx', program, ...theirs];
   const isFine = hasBundle && run(process.execPath, flags, { env: { ...env, ...own } });
   process.exit(isFine ? 0 : 1);

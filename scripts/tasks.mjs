@@ -164,9 +164,9 @@ export const bundle = (platform = 'web', folder = 'dist') =>
     env: { ...env, TENANT_CODE: 'au' },
   });
 
-/** The Android bundle in a folder that was exported to. */
-export function androidBundleIn(folder) {
-  const scripts = join(root, folder, '_expo/static/js/android');
+/** The bundle of a phone, "android" or "ios", in a folder that was exported to. */
+export function phoneBundleIn(folder, platform) {
+  const scripts = join(root, folder, '_expo/static/js', platform);
   const name = existsSync(scripts) && readdirSync(scripts).find((file) => file.endsWith('.hbc'));
   return name ? join(scripts, name) : undefined;
 }

@@ -16,15 +16,7 @@ import {
 import { availableParallelism, totalmem } from 'node:os';
 import { join } from 'node:path';
 
-import {
-  androidBundleIn,
-  capture,
-  env,
-  findBrowser,
-  installPackages,
-  root,
-  tool,
-} from './tasks.mjs';
+import { capture, env, findBrowser, installPackages, phoneBundleIn, root, tool } from './tasks.mjs';
 
 installPackages();
 
@@ -103,15 +95,22 @@ async function browser() {
   return { ok: failed.length === 0, text: `Broken in the browser: ${failed.join(', ')}` };
 }
 
-/** A whole order in each country, in the phones' own engine. */
+/** A whole order in each country, from both bundles for phones, in the phones' own engine. */
 async function phone() {
   if (!process.env.PHONE_ENGINE) {
     console.log('── phone: left out, for PHONE_ENGINE names no engine (see e2e/phone/README.md)');
     return { ok: true };
   }
-  const own = { CHROMIUM_PATH: await findBrowser(), PHONE_BUNDLE: androidBundleIn('dist') };
-  const flags = ['--import', 'tsx', 'e2e/phone/main.ts'];
-  return capture(process.execPath, flags, { env: { ...env, ...own } });
+  const chromium = await findBrowser();
+  const orderOn = (platform) => {
+    const own = { CHROMIUM_PATH: chromium, PHONE_BUNDLE: phoneBundleIn('dist', platform) };
+    const flags = ['--import', 'tsx', 'e2e/phone/main.ts'];
+    return capture(process.execPath, flags, { env: { ...env, ...own } });
+  };
+  const outcomes = [];
+  for (const platform of ['android', 'ios'])
+    outcomes.push(await reported(`     ${platform}`, () => orderOn(platform)));
+  return { ok: outcomes.every(({ ok }) => ok) };
 }
 
 /** Lanes run side by side, and the steps of one lane in turn. */

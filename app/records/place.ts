@@ -28,15 +28,21 @@ export interface AddressComponent {
   types: string[];
 }
 
+interface Point {
+  lat: number;
+  lng: number;
+}
+
 /** One result of a geocoder; other geocoders' answers are reshaped to this form. */
 export interface GeocodeResult {
   address_components: AddressComponent[];
   formatted_address: string;
   geometry: {
-    location: { lat: number; lng: number };
+    location: Point;
     location_type?: string;
     bounds?: unknown;
-    viewport?: unknown;
+    /** The box that holds the whole place: a street's is as long as the street. */
+    viewport?: { northeast?: Point; southwest?: Point };
   };
   place_id: string;
   types: string[];

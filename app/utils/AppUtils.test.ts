@@ -27,7 +27,10 @@ afterEach(() => {
 });
 
 describe('reading the basket again', () => {
-  const read = { type: 'BASKET_DETAILS', payload: { tenantId: 't', basketId: 'b' } };
+  const read = {
+    type: 'BASKET_DETAILS',
+    payload: { tenantId: 't', basketId: 'b', isReturn: true },
+  };
   const signIn = (isExpired: boolean) =>
     connectHelpers({ authentication: () => ({ isAccessTokenInvalidOrExpired: () => isExpired }) });
 

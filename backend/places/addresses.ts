@@ -2,7 +2,7 @@ import type { AddressComponent, GeocodeResult, PlacePrediction } from '@/records
 import type { Coordinates } from '@/records/shared';
 
 import type { TenantCode } from '../shared/tenants';
-import { idOf, type Place, positionOf } from './gazetteer';
+import { boxOf, idOf, type Place, positionOf } from './gazetteer';
 import type { Name } from './names';
 
 /** The parts of an address in one language. */
@@ -129,17 +129,21 @@ const typesOf = ({ street, number }: Place): string[] => {
   return street ? ['route'] : ['sublocality', 'political'];
 };
 
+const written = ({ latitude, longitude }: Coordinates) => ({ lat: latitude, lng: longitude });
+
+/** Where a place is, and how far it goes. */
+export function placedAt(place: Place) {
+  const [southwest, northeast] = boxOf(place).map(written);
+  return { location: written(positionOf(place)), viewport: { northeast, southwest } };
+}
+
 /** A place as Google's geocoder answers it. */
-export function geocodeResult(
-  place: Place,
-  language: string,
-  { latitude, longitude } = positionOf(place),
-): GeocodeResult {
+export function geocodeResult(place: Place, language: string): GeocodeResult {
   return {
     address_components: componentsOf(place, language),
     formatted_address: addressOf(place, language),
     geometry: {
-      location: { lat: latitude, lng: longitude },
+      ...placedAt(place),
       location_type: place.number ? 'ROOFTOP' : 'GEOMETRIC_CENTER',
     },
     place_id: idOf(place),

@@ -6,8 +6,8 @@ import { needsToken } from '../identity/tokens';
 import { Refusal } from '../shared/errors';
 import { needsHeaders } from '../shared/requests';
 import { needsTenantId, tenantOf } from '../shared/tenants';
-import { addressOf, titleOf } from './addresses';
-import { houseAt, idOf, type Place, placeAt, placeOf, positionOf } from './gazetteer';
+import { addressOf, placedAt, titleOf } from './addresses';
+import { houseAt, idOf, type Place, placeAt, placeOf } from './gazetteer';
 import { measure, readPoints } from './measures';
 import { suggest } from './suggestions';
 
@@ -31,10 +31,10 @@ const typesOf = ({ number, building }: Place) => {
   return [number ? 'street_address_level_1' : 'street_level_1'];
 };
 
-const write = (place: Place, location = positionOf(place)) => ({
+const write = (place: Place) => ({
+  ...placedAt(place),
   formatted_address: addressOf(place, 'en'),
   country: place.area.country.english,
-  location: { lat: location.latitude, lng: location.longitude },
   place_id: idOf(place),
   types: typesOf(place),
 });
@@ -109,7 +109,7 @@ export async function afriGis(server: FastifyInstance) {
     route({ longitude: degrees, latitude: degrees }),
     async (request) => {
       const house = houseAt(tenantOf(request), request.query);
-      return answer(house ? [write(house, request.query)] : []);
+      return answer(house ? [write(house)] : []);
     },
   );
 

@@ -56,6 +56,8 @@ const REACH = 4 * BLOCK;
 /** A long road goes on from there, with as many houses again for each length. */
 const HOUSES = 120;
 const lengthsOf = ({ name }: Street) => name.lengths ?? 1;
+/** On every long road these houses are one building. */
+const BUILDING = { first: 12, last: 14 };
 /** Beyond this nobody knows what a place is called. */
 const FARTHEST = 40 * BLOCK;
 
@@ -82,6 +84,7 @@ const OUTSKIRTS_AT: [north: number, east: number][] = [
   [-13, 0],
   [75, 10],
   [-1.6, 2],
+  [5.2, -3.2],
 ];
 
 function makeArea(tenantCode: TenantCode, named: NamedArea, index: number): Area {
@@ -137,6 +140,23 @@ function pointOf({ area, street, number }: Place): Point {
 
 export const positionOf = (place: Place): Coordinates => fromWorld(pointOf(place));
 
+/** So many pixels around a house or a village belong to it. */
+const AROUND = BLOCK / 2;
+
+/** The corners of a place's box, south-west and north-east: a street's goes from its one end to the other. */
+export function boxOf(place: Place): [Coordinates, Coordinates] {
+  const { street, number } = place;
+  const steps = street && !number ? lengthsOf(street) * 8 : 0;
+  const points = steps
+    ? Array.from({ length: steps + 1 }, (_, step) => pointOnStreet(street!, step / 8))
+    : [pointOf(place)];
+  const [across, down] = [0, 1].map((axis) => points.map((point) => point[axis]));
+  return [
+    fromWorld([Math.min(...across) - AROUND, Math.max(...down) + AROUND]),
+    fromWorld([Math.max(...across) + AROUND, Math.min(...down) - AROUND]),
+  ];
+}
+
 const distance = ([x, y]: Point, [otherX, otherY]: Point) => Math.hypot(x - otherX, y - otherY);
 
 const nearest = <Item>(items: Item[], distanceOf: (item: Item) => number) =>
@@ -151,9 +171,15 @@ const inItsArea = (place: Place): Place =>
     ? { ...place, area: areaNear(place.area.tenantCode, pointOf(place)) }
     : place;
 
-/** What a map service knows of a place: some streets have no numbers. */
-const known = ({ number, ...place }: Place): Place =>
-  place.street?.name.isUnnumbered ? place : inItsArea({ ...place, number });
+/** What a map service knows of a place: some streets have no numbers, and new houses on long roads neither. */
+function known({ number, ...place }: Place): Place {
+  const { isUnnumbered, lengths } = place.street?.name ?? {};
+  const house = Number.parseInt(number ?? '', 10);
+  if (isUnnumbered || (lengths && house > lengths * HOUSES)) return place;
+  const { first, last } = BUILDING;
+  const isInBuilding = lengths && house >= first && house <= last;
+  return inItsArea({ ...place, number: isInBuilding ? `${first}-${last}` : number });
+}
 
 /** The house at a point, if anything around it has a name. A village has neither streets nor numbers. */
 export function houseAt(tenantCode: TenantCode, position: Coordinates): Place | undefined {
@@ -278,9 +304,18 @@ export function placesNamed(tenantCode: TenantCode, text: string): Place[] {
   );
 }
 
-/** The place that a written address means; buildings and notes in it may be unknown. */
+/**
+ * The place that a written address means; buildings and notes in it may be unknown. As with the real
+ * services, a house that the street lacks may be found in another one of its name.
+ */
 export function placeAt(tenantCode: TenantCode, address: string): Place | undefined {
   const words = wordsOf(address);
-  const best = nearest(matches(tenantCode, words), ({ known }) => -known);
-  return best.known > 0 && best.known * 2 >= words.length ? known(best.place) : undefined;
+  const all = matches(tenantCode, words);
+  const best = nearest(all, ({ known }) => -known);
+  if (best.known === 0 || best.known * 2 < words.length) return undefined;
+  const place = known(best.place);
+  if (!best.place.number || place.number) return place;
+  const isNamesake = ({ street, number }: Place) =>
+    number !== undefined && street?.name.local === place.street?.name.local;
+  return all.map((other) => known(other.place)).find(isNamesake) ?? place;
 }

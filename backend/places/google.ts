@@ -56,7 +56,7 @@ function geocode(code: TenantCode, { place_id: id, address = '', latlng, languag
   return [
     // As with the real service, not everywhere.
     ...(area.index % 2 === 1 || !street ? [gridResult(place, language, point)] : []),
-    geocodeResult(place, language, point),
+    geocodeResult(place, language),
     geocodeResult({ area, street }, language),
     geocodeResult({ area }, language),
   ];

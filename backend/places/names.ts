@@ -64,7 +64,7 @@ export const namedAreas: Record<TenantCode, NamedArea[]> = {
 Civic: City Walk, Northbourne Avenue>7, Bunda Street, London Circuit*
 Braddon: Lonsdale Street, Torrens Street, Elouera Street, Mort Street
 Dickson: Woolley Street, Antill Street, Cape Street, Challis Street
-Kingston: Giles Street, Jardine Street, Eyre Street, Kennedy Street
+Kingston: Giles Street, Jardine Street, Eyre Street, Kennedy Street, London Circuit
 Lyneham: Wattle Place, Brigalow Street, Goodwin Street, Mouat Street
 Turner: Barry Drive, Macleay Street, Condamine Street, David Street
 Parkes: Barrine Drive, King Edward Terrace, Parkes Place, Langton Crescent
@@ -133,7 +133,7 @@ Shadnagar: Highway Road, Pargi Road, Station Road, Market Lane`),
 บางแค=Bang Khae, เขตบางแค=Bang Khae District: ถนนเพชรเกษม=Phet Kasem Road, ถนนบางแค=Bang Khae Road, ถนนกาญจนาภิเษก=Kanchanaphisek Road, ซอยเพชรเกษม 69=Soi Phet Kasem 69`),
 
   za: areas(`
-Marshalltown: Commissioner Street, Rissik Street, Main Street, Loveday Street*
+Marshalltown: Commissioner Street, Rissik Street, Main Street, Loveday Street*, Main Reef Road>7
 Jeppestown: Fox Street, Kruger Street, Albrecht Street, Berea Road
 Braamfontein: Juta Street, Melle Street, De Korte Street, Jorissen Street
 Fordsburg: Mint Road, Lilian Road, Central Road, Park Road
@@ -148,8 +148,8 @@ Westbury: Du Plessis Street, Fuel Road, Perth Road, Roberts Avenue`),
 };
 
 /**
- * More without a store: one from which food can only be fetched, one far from everything, and a village
- * without streets near the first store.
+ * More without a store: one from which food can only be fetched, one far from everything, a village
+ * without streets near the first store, and one with the postal code and the street names of another.
  */
 export const outskirts: Record<TenantCode, NamedArea[]> = {
   au: areas(`
@@ -172,7 +172,8 @@ Neem Basti`),
   za: areas(`
 Kibler Park: Gordon Road, Hamilton Road
 Hammanskraal: Kudube Road, Jubilee Road
-Kiepersol Plots`),
+Kiepersol Plots
+Linden: Fourth Avenue, Third Avenue`),
 };
 
 /** In the order of the outskirts. */
@@ -182,5 +183,5 @@ export const outskirtPostcodes: Record<TenantCode, string[]> = {
   in: ['501218', '502334', '500034'],
   jp: ['144-0043', '198-0212'],
   th: ['10140', '10530', '10200'],
-  za: ['2091', '0400', '2001'],
+  za: ['2091', '0400', '2001', '2109'],
 };

@@ -1,5 +1,5 @@
 import { renameSync } from 'node:fs';
-import { join } from 'node:path';
+import { basename, dirname, join } from 'node:path';
 
 import { buildSync } from 'esbuild';
 import { getConfig } from 'expo/config';
@@ -32,7 +32,7 @@ let browser: Promise<Browser> | undefined;
 
 /**
  * A customer with a phone on which the app has just been installed. `PHONE_ENGINE` names the engine,
- * and `PHONE_BUNDLE` the Android bundle.
+ * and `PHONE_BUNDLE` the bundle, whose folder has the name of its platform.
  */
 export async function beginOnPhone({ tenant }: Journey): Promise<{
   customer: Customer;
@@ -50,9 +50,11 @@ export async function beginOnPhone({ tenant }: Journey): Promise<{
   const session = await (
     await browser
   ).newContext({ viewport: { width: 390, height: 844 }, hasTouch: true, isMobile: true, locale });
+  const bundle = process.env.PHONE_BUNDLE ?? '';
   const phone = new Phone(session, {
     program: process.env.PHONE_ENGINE ?? '',
-    scripts: [nativeSide, process.env.PHONE_BUNDLE ?? ''],
+    scripts: [nativeSide, bundle],
+    platform: basename(dirname(bundle)) === 'ios' ? 'ios' : 'android',
     start: { locale, manifest, timeZone },
   });
   await phone.addInitScript({ content: sameClock() });

@@ -1,6 +1,7 @@
 /**
- * `npm run phone`: places an order in the Android bundle, in the engine that runs it on a phone. In
- * all countries, or in those that are named: `npm run phone -- au jp`. See `README.md`.
+ * `npm run phone`: places an order in the Android bundle, or with `--iphone` in that of iPhones, in the
+ * engine that runs it on a phone. In all countries, or in those that are named: `npm run phone -- au
+ * jp`. See `README.md`.
  */
 import { stepsOf } from '../journeys/steps';
 import { type Journey, journeys } from '../journeys/table';

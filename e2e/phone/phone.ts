@@ -2,7 +2,8 @@ import { EventEmitter } from 'node:events';
 
 import type { BrowserContext, Cookie, ElementHandle, Frame, JSHandle, Page } from 'playwright-core';
 
-import type { Thing } from '../journeys/screen';
+import { thingOf, waysBack } from '../journeys/moves';
+import { look, type Thing } from '../journeys/screen';
 import { tabs } from '../journeys/steps';
 import { Engine } from './engine';
 import { openPage, type ShownView, WebViews } from './webViews';
@@ -11,6 +12,7 @@ interface Installed {
   /** The engine's program, the script of the native side, and the app's bundle. */
   program: string;
   scripts: string[];
+  platform: 'android' | 'ios';
   start: object;
 }
 
@@ -39,6 +41,8 @@ export class Phone extends EventEmitter {
   private views!: WebViews;
   /** A web page that covers the app. */
   private browser?: Page;
+  /** An iPhone's app waits for the end of a sign-in page, and the link to which it led. */
+  private endSignIn?: (link?: string) => void;
   private screen = '';
   private places: number[] = [];
   /** The element that was pressed last, which has the keyboard. */
@@ -61,10 +65,10 @@ export class Phone extends EventEmitter {
 
   /** Starts the app. */
   run(): void {
-    const { program, scripts, start } = this.installed;
+    const { program, scripts, platform, start } = this.installed;
     const note = (words: string) => (text: string) => void this.notes.push(`${words} ${text}`);
     const hears = {
-      start: () => ({ ...start, scripts: this.scripts, stored: this.stored }),
+      start: () => ({ ...start, platform, scripts: this.scripts, stored: this.stored }),
       keep: (place: string, values: Record<string, string>) => void (this.stored[place] = values),
       intl: (
         kind: 'NumberFormat',
@@ -80,13 +84,15 @@ export class Phone extends EventEmitter {
       opened: this.openOutside,
       left: this.putAway,
       browser: this.openBrowser,
+      signIn: this.openSignIn,
+      dismiss: () => this.closeBrowser(),
       webViews: (shown: ShownView[]) => this.views.show(shown),
       webCommand: (tag: number, name: string, given: string[]) =>
         this.views.command(tag, name, given),
       allows: (lock: number, isAllowed: boolean) => this.engine.settle(`lock ${lock}`, isAllowed),
     };
     this.engine = new Engine(program, scripts, hears, this.problem);
-    this.views = new WebViews(this.engine, this.newPage, this.problem);
+    this.views = new WebViews(this.engine, platform === 'ios', this.newPage, this.problem);
     void this.engine.call('run').catch(() => {});
   }
 
@@ -120,13 +126,22 @@ export class Phone extends EventEmitter {
 
   private newPage = async (goesAway: (url: string) => unknown): Promise<Page> => {
     // Counts as a request: the customer sees that a page is loading before it asks for anything.
-    const opening = { resourceType: () => 'document', method: () => 'GET', url: () => 'a page' };
+    const opening = {
+      resourceType: () => 'document',
+      method: () => 'GET',
+      url: () => 'a page',
+      frame: () => undefined,
+    };
     this.emit('request', opening);
     const page = await openPage(this.session, goesAway);
     for (const name of ['request', 'requestfinished', 'requestfailed', 'framedetached'] as const)
       page.on(name as 'request', (given) => this.emit(name, given));
     for (const name of ['request', 'domcontentloaded', 'close'] as const)
       page.once(name as 'close', () => this.emit('requestfinished', opening));
+    // The browser does not report the ends of what a closed page was loading.
+    page.once('close', () =>
+      page.frames().forEach((frame) => void this.emit('framedetached', frame)),
+    );
     page.on('pageerror', (error) => this.problem(`On a web page: ${error}`));
     return page;
   };
@@ -138,6 +153,12 @@ export class Phone extends EventEmitter {
       if (this.browser === page) this.problem(`The browser: ${error.message}`);
     });
   };
+
+  private openSignIn = (url: string) =>
+    new Promise<string | undefined>((resolve) => {
+      this.endSignIn = resolve;
+      void this.openBrowser(url);
+    });
 
   /** Opens another app, from which the customer soon returns, or a browser, which stays open. */
   private openOutside = async (url: string): Promise<void> => {
@@ -161,7 +182,9 @@ export class Phone extends EventEmitter {
     const page = this.browser;
     if (!page) return;
     this.browser = undefined;
-    this.engine.tell('openLink', link);
+    if (this.endSignIn) this.endSignIn(link);
+    else this.engine.tell('openLink', link);
+    this.endSignIn = undefined;
     await page.close();
   }
 
@@ -232,8 +255,15 @@ export class Phone extends EventEmitter {
   /** Goes back on a web page over the app, and from its first page to the app. */
   async goBack(): Promise<void> {
     const { browser } = this;
-    if (!browser) await this.engine.call('back');
-    else if (!(await browser.goBack({ waitUntil: 'commit' }))) await this.closeBrowser();
+    if (browser) {
+      if (!(await browser.goBack({ waitUntil: 'commit' }))) await this.closeBrowser();
+      return;
+    }
+    const screen = await look(this as unknown as Page);
+    const hasSwiped = await this.engine.call<boolean>('back');
+    // Not everybody knows that an iPhone's pages can be swiped away.
+    if (hasSwiped && !waysBack.some((move) => thingOf(move, screen, [])))
+      this.problem(`Only a swipe leads back from ${screen}`);
   }
 
   /** The phone ends the app, and the customer opens it again. */
@@ -249,7 +279,7 @@ export class Phone extends EventEmitter {
     this.close();
     this.views.show([]);
     const { browser } = this;
-    this.browser = undefined;
+    this.browser = this.endSignIn = undefined;
     await browser?.close();
   }
 

@@ -8,7 +8,6 @@ export interface ShownView {
   source: { uri?: string; html?: string; baseUrl?: string };
   /** Runs after each load. */
   script?: string;
-  module?: string;
 }
 
 interface WebView extends ShownView {
@@ -57,6 +56,7 @@ export class WebViews {
 
   constructor(
     private readonly engine: Engine,
+    private readonly isIPhone: boolean,
     private readonly newPage: (goesAway: GoesAway) => Promise<Page>,
     private readonly problem: (text: string) => void,
   ) {}
@@ -92,20 +92,16 @@ export class WebViews {
 
   private isHere = (view: WebView) => this.views.get(view.tag) === view;
 
-  private say({ module }: WebView, name: string, nativeEvent: object): void {
-    this.engine.tell('webMessage', name, { nativeEvent, messagingModuleName: module });
+  private say({ tag }: WebView, name: 'Message' | 'ShouldStartLoadWithRequest', given: object) {
+    this.engine.tell('webMessage', tag, name, given);
   }
 
-  /** Asks the app whether a link may be followed, as Android does. */
-  private mayLoad(view: WebView, url: string): Promise<boolean> {
+  /** Asks the app whether a page may be loaded. */
+  private mayLoad(view: WebView, url: string, isTopFrame = true): Promise<boolean> {
     const lockIdentifier = this.engine.newNumber();
     const answer = this.engine.resultOf<boolean>(`lock ${lockIdentifier}`).catch(() => false);
-    const navigation = { navigationType: 'other', isTopFrame: true };
-    this.say(view, 'onShouldStartLoadWithRequest', {
-      ...about(url),
-      lockIdentifier,
-      ...navigation,
-    });
+    const navigation = { navigationType: 'other', isTopFrame };
+    this.say(view, 'ShouldStartLoadWithRequest', { ...about(url), lockIdentifier, ...navigation });
     return answer;
   }
 
@@ -116,7 +112,7 @@ export class WebViews {
       this.isHere(view) && this.engine.tell('webEvent', view.tag, name, given);
 
     await page.exposeBinding('__tellApp', ({ frame }, data: string) => {
-      if (this.isHere(view)) this.say(view, 'onMessage', { ...about(frame.url()), data });
+      if (this.isHere(view)) this.say(view, 'Message', { ...about(frame.url()), data });
     });
     await page.addInitScript(WAY_TO_APP);
     await page.route('**/*', (route) => this.followLink(page, view, route));
@@ -135,17 +131,16 @@ export class WebViews {
 
   private async followLink(page: Page, view: WebView, route: Route): Promise<void> {
     const request = route.request();
-    if (!request.isNavigationRequest() || request.frame() !== page.mainFrame())
-      return route.continue();
-    const { own } = view;
-    if (own?.address === request.url()) {
-      view.own = undefined;
-      if (own.html === undefined) return route.continue();
-      return route.fulfill({ contentType: 'text/html; charset=utf-8', body: own.html });
-    }
-    // Android does not ask about forms that are submitted.
-    const isAllowed = request.method() !== 'GET' || (await this.mayLoad(view, request.url()));
-    return isAllowed ? route.continue() : route.abort('aborted');
+    if (!request.isNavigationRequest()) return route.continue();
+    const isTop = request.frame() === page.mainFrame();
+    const own = isTop && view.own?.address === request.url() ? view.own : undefined;
+    if (own) view.own = undefined;
+    // An iPhone asks about every page. Android asks about none in a frame, nor about its own one and
+    // forms that are submitted.
+    const isAsked = this.isIPhone || (isTop && !own && request.method() === 'GET');
+    if (isAsked && !(await this.mayLoad(view, request.url(), isTop))) return route.abort('aborted');
+    if (own?.html === undefined) return route.continue();
+    return route.fulfill({ contentType: 'text/html; charset=utf-8', body: own.html });
   }
 
   private async load(page: Page, view: WebView): Promise<void> {

@@ -2,7 +2,7 @@ import { useEffect, useEffectEvent, useState } from 'react';
 import { useDispatch } from 'react-redux';
 
 import { useLastAnswer } from '@/components/hooks/useLastAnswer';
-import type { DeliveryAddress, PlacePrediction } from '@/records/place';
+import type { PlacePrediction } from '@/records/place';
 import type { Coordinates } from '@/records/shared';
 import { useTenant } from '@/store/tenant';
 import { getGoogleApiConfig } from '@/utils/places/addressTexts';
@@ -14,8 +14,7 @@ import {
   getPlacesList,
   resetAutocompleteData,
 } from './actions';
-import { withDoor } from './rules/door';
-import { addressLineText } from './rules/savedAddressText';
+import type { House } from './rules/door';
 
 /** Places are looked for once the customer has typed nothing for this long. */
 const PAUSE_MILLIS = 250;
@@ -98,7 +97,12 @@ export function useSuggestions({
 interface Answers<Found = FoundPlace> {
   onFound: (found: Found) => void;
   /** The service knows no such place (`isUnknown`), or did not answer. */
-  onNothing: (isUnknown: boolean) => void;
+  onNothing: (isUnknown: boolean, isStreetLong?: boolean) => void;
+}
+
+interface Reason {
+  isUnknown?: boolean;
+  isStreetLong?: boolean;
 }
 
 /** Asks where a suggestion is, or what stands at a point; only the last question gets its answer. */
@@ -120,7 +124,8 @@ export function useLocator() {
       }),
       errorCallback: ifLast((why?: unknown) => {
         setAsked(undefined);
-        onNothing(Boolean((why as { isUnknown?: boolean } | undefined)?.isUnknown));
+        const { isUnknown = false, isStreetLong } = (why as Reason | undefined) ?? {};
+        onNothing(isUnknown, isStreetLong);
       }),
     };
   };
@@ -142,24 +147,15 @@ export function useLocator() {
       dispatch(getGeographicLocation({ address, ...getGoogleApiConfig() }, callbacksFor(answers)));
     },
     /**
-     * Looks up the house that the customer has named in a street. Nothing is found where the map service
-     * knows the street at most; `onNothing` tells only that nobody has answered.
+     * Looks up a house in its street. Nothing is found where the point in hand will do. `onNothing` tells
+     * of a long street whose house the map service does not know, or that nobody has answered.
      */
-    locateHouse: (
-      door: string,
-      address: Partial<DeliveryAddress>,
-      { onFound, onNothing }: { onFound: (found?: FoundPlace) => void; onNothing: () => void },
-    ) => {
-      const street = address.addressLines?.[1] ?? '';
-      const question = {
-        address: addressLineText(address, withDoor(door, street)),
-        house: { door, street, postalCode: address.pinCode },
-        isQuiet: true,
-        ...getGoogleApiConfig(),
-      };
-      const answers = {
+    locateHouse: (house: House, { onFound, onNothing }: Answers<FoundPlace | undefined>) => {
+      const question = { house, isQuiet: true, ...getGoogleApiConfig() };
+      const answers: Answers = {
         onFound,
-        onNothing: (isUnknown: boolean) => (isUnknown ? onFound() : onNothing()),
+        onNothing: (isUnknown, isStreetLong) =>
+          isUnknown && !isStreetLong ? onFound(undefined) : onNothing(isUnknown),
       };
       dispatch(getGeographicLocation(question, callbacksFor(answers)));
     },

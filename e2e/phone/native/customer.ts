@@ -1,12 +1,14 @@
 /* What a customer sees and does. */
 import { callable, device } from './events';
-import { evaluate, host, remote } from './outside';
-import { event, typed, type ViewNode, walk } from './views';
+import { evaluate, host, isIPhone, remote } from './outside';
+import { gestures } from './reactNative';
+import { event, isWindow, typed, type ViewNode, walk, wordsOf } from './views';
 
-const textOf = (node: ViewNode): string =>
-  node.viewName === 'RCTRawText' ? (node.props.text ?? '') : node.children.map(textOf).join('');
 const isField = ({ viewName }: ViewNode) => viewName.includes('TextInput');
-const hears = ({ props }: ViewNode) => Boolean(props.onClick);
+/** A button of an iPhone that hears no clicks but gestures. */
+const isGestureButton = ({ viewName }: ViewNode) => viewName === 'RNGestureHandlerButton';
+const hears = (node: ViewNode) =>
+  Boolean(node.props.onClick) || (isGestureButton(node) && node.props.enabled !== false);
 /** A bar that says how far something is has no role here: nobody waits for it, as for a spinner. */
 const roleOf = ({ props }: ViewNode) =>
   props.accessibilityValue?.now === undefined
@@ -42,10 +44,13 @@ const NAMES: Record<string, string | undefined> = {
 const silent = new Set<string>();
 remote.silent = () => [...silent];
 
-function thingOf(node: ViewNode, above: ViewNode[]) {
+function thingOf(given: ViewNode, above: ViewNode[]) {
+  // What a screen reader is told of such a button stands in the view that fills it.
+  const [face] = isGestureButton(given) ? given.children : [];
+  const node = face ? { ...given, props: { ...face.props, ...given.props } } : given;
   const { testID, accessibilityState: state = {}, accessibilityLabel, accessible } = node.props;
   const isSilent = accessible && hears(node) && !roleOf(node) && !isField(node);
-  const words = textOf(node) || accessibilityLabel || '';
+  const words = wordsOf(node) || accessibilityLabel || '';
   if (isSilent) silent.add(testID ?? words);
   const plainName = isField(node) ? 'input' : isSilent ? 'button' : '';
   return {
@@ -60,11 +65,14 @@ function thingOf(node: ViewNode, above: ViewNode[]) {
   };
 }
 
+const isTopWindow = ({ viewName }: ViewNode) => viewName === 'RNSFullWindowOverlay';
+
 /** The sheet or message that lies over all else. */
 function frontModal(): ViewNode | undefined {
   let front = undefined as ViewNode | undefined;
-  walkSeen((node) => {
-    if (node.viewName === 'RCTModalHostView') front = node;
+  walkSeen((node, above) => {
+    const isCovered = front && isTopWindow(front) && !above.includes(front);
+    if (isTopWindow(node) || (isWindow(node) && !isCovered)) front = node;
   });
   return front;
 }
@@ -76,6 +84,7 @@ remote.look = () => {
   walkSeen((node, above) => {
     screen = node.props.screenId ?? screen;
     if (front && node !== front && !above.includes(front)) return;
+    if (above[0] && isGestureButton(above[0]) && !node.props.testID) return;
     const thing = thingOf(node, above);
     if (thing.id && thing.id !== 'launch-screen') seen.push(thing);
   });
@@ -94,13 +103,24 @@ function find(tag: number): { node?: ViewNode; above: ViewNode[] } {
 const below = (node: ViewNode, isMeant: (node: ViewNode) => boolean): ViewNode | undefined =>
   isMeant(node) ? node : node.children.map((child) => below(child, isMeant)).find(Boolean);
 
+/** A tap: the gesture becomes active, and ends. */
+function gesture({ tag }: ViewNode): void {
+  const tap = { handlerTag: gestures.get(tag), target: tag, pointerInside: true };
+  for (const [oldState, state] of [
+    [0, 4],
+    [4, 5],
+  ])
+    device('onGestureHandlerStateChange', { ...tap, oldState, state });
+}
+
 remote.press = (tag: number) => {
   const { node, above } = find(tag);
   if (!node) return 'gone';
   const field = below(node, isField);
   if (field) event(field, 'topFocus');
   const target = below(node, hears) ?? above.find(hears);
-  if (target) event(target, 'topClick');
+  if (target && isGestureButton(target)) gesture(target);
+  else if (target) event(target, 'topClick');
   return target || field ? 'done' : 'deaf';
 };
 
@@ -114,12 +134,32 @@ remote.type = (tag: number, text: string) => {
   return 'done';
 };
 
+/**
+ * An iPhone has no back key. A swipe from the edge closes the page in front, but no window. Returns
+ * whether it has closed one.
+ */
+function swipe(): boolean {
+  let page = undefined as ViewNode | undefined;
+  walkSeen((node, [stack]) => {
+    if (stack?.viewName === 'RNSScreenStack' && stack.children.length > 1) page = node;
+  });
+  if (!page || page.props.gestureEnabled === false) return false;
+  const isKept = page.props.preventNativeDismiss === true;
+  event(page, isKept ? 'topNativeDismissCancelled' : 'topDismissed', { dismissCount: 1 });
+  return true;
+}
+
 remote.back = () => {
   const front = frontModal();
+  if (isIPhone) return !front && swipe();
   if (front) event(front, 'topRequestClose');
   else device('hardwareBackPress');
+  return false;
 };
-remote.leave = () => device('appStateDidChange', { app_state: 'background' });
+remote.leave = () => {
+  if (isIPhone) device('appStateDidChange', { app_state: 'inactive' });
+  device('appStateDidChange', { app_state: 'background' });
+};
 /** Brings the app to the front, perhaps with a link. */
 remote.openLink = (url?: string) => {
   if (url) device('url', { url });
@@ -136,8 +176,14 @@ remote.webEvent = (tag: number, name: string, given: object) => {
   const { node } = find(tag);
   if (node) event(node, name, given);
 };
-remote.webMessage = (name: string, given: object) =>
-  callable.RNCWebViewMessagingModule()[name](given);
+remote.webMessage = (tag: number, name: string, given: object) => {
+  const { node } = find(tag);
+  if (!node) return;
+  const { messagingModuleName } = node.props;
+  if (isIPhone) event(node, `top${name}`, given);
+  else
+    callable.RNCWebViewMessagingModule()[`on${name}`]({ nativeEvent: given, messagingModuleName });
+};
 
 remote.texts = () => {
   const texts: string[] = [];

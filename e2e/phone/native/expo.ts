@@ -1,6 +1,6 @@
 /* The native modules of Expo. */
 import { device } from './events';
-import { host, later, random, request, start, tell } from './outside';
+import { host, isIPhone, later, random, request, start, tell } from './outside';
 import { kept } from './storage';
 
 type Listener = (...given: unknown[]) => void;
@@ -123,15 +123,47 @@ const nothing = () => {};
 const { locale, manifest, timeZone } = start;
 const [languageCode, regionCode] = locale.split('-');
 
-async function openBrowserAsync(url: string) {
-  device('appStateDidChange', { app_state: 'background' });
-  tell('browser', url);
-  return { type: 'opened' };
-}
+/** Pages over the app. Android's is another app, from which a link leads back. */
+const webBrowser = isIPhone
+  ? {
+      dismissAuthSession: () => tell('dismiss'),
+      openAuthSessionAsync: async (page: string) => {
+        const url = await request<string | null>('signIn', page);
+        return url ? { type: 'success', url } : { type: 'cancel' };
+      },
+    }
+  : {
+      coolDownAsync: async () => ({}),
+      dismissBrowser: async () => ({ type: 'dismiss' }),
+      getCustomTabsSupportingBrowsersAsync: async () => ({
+        browserPackages: ['browser'],
+        defaultBrowserPackage: 'browser',
+        preferredBrowserPackage: 'browser',
+        servicePackages: ['browser'],
+      }),
+      mayInitWithUrlAsync: async () => ({}),
+      openBrowserAsync: async (url: string) => {
+        device('appStateDidChange', { app_state: 'background' });
+        tell('browser', url);
+        return { type: 'opened' };
+      },
+      warmUpAsync: async () => ({}),
+    };
+
+const model = isIPhone
+  ? { brand: 'Apple', manufacturer: 'Apple', modelName: 'iPhone', osName: 'iOS', osVersion: '18.5' }
+  : {
+      brand: 'google',
+      manufacturer: 'Google',
+      modelName: 'Pixel',
+      osName: 'Android',
+      osVersion: '15',
+      platformApiLevel: 35,
+    };
 
 const modules: Record<string, object> = {
   ExpoApplication: {
-    applicationId: manifest.android?.package,
+    applicationId: isIPhone ? manifest.ios?.bundleIdentifier : manifest.android?.package,
     applicationName: manifest.name,
     nativeApplicationVersion: manifest.version,
     nativeBuildVersion: '1',
@@ -147,16 +179,7 @@ const modules: Record<string, object> = {
     },
     randomUUID: uuid,
   },
-  ExpoDevice: {
-    brand: 'google',
-    isDevice: true,
-    manufacturer: 'Google',
-    modelName: 'Pixel',
-    osName: 'Android',
-    osVersion: '15',
-    platformApiLevel: 35,
-    totalMemory: 8e9,
-  },
+  ExpoDevice: { ...model, isDevice: true, totalMemory: 8e9 },
   ExpoFetchModule: { NativeRequest, NativeResponse },
   ExpoFontLoader: { loadAsync: async () => {}, getLoadedFonts: () => [] },
   ExpoImage: { prefetch: done, Image: SharedRef },
@@ -204,25 +227,13 @@ const modules: Record<string, object> = {
   ExpoStoreReview: { isAvailableAsync: done, requestReview: async () => {} },
   ExpoSystemUI: { setBackgroundColorAsync: async () => {} },
   ExpoVideo: { VideoPlayer, isPictureInPictureSupported: () => false },
-  ExpoWebBrowser: {
-    coolDownAsync: async () => ({}),
-    dismissBrowser: async () => ({ type: 'dismiss' }),
-    getCustomTabsSupportingBrowsersAsync: async () => ({
-      browserPackages: ['browser'],
-      defaultBrowserPackage: 'browser',
-      preferredBrowserPackage: 'browser',
-      servicePackages: ['browser'],
-    }),
-    mayInitWithUrlAsync: async () => ({}),
-    openBrowserAsync,
-    warmUpAsync: async () => ({}),
-  },
+  ExpoWebBrowser: webBrowser,
   ExponentConstants: {
     executionEnvironment: 'standalone',
-    getWebViewUserAgentAsync: async () => 'Mozilla/5.0 (Linux; Android 15)',
+    getWebViewUserAgentAsync: async () => `Mozilla/5.0 (${model.osName} ${model.osVersion})`,
     manifest,
     name: 'ExponentConstants',
-    platform: { android: {} },
+    platform: { [start.platform]: {} },
     sessionId: 'phone',
     statusBarHeight: 24,
     systemFonts: [],

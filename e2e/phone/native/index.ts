@@ -1,5 +1,5 @@
 /*
- * Plays the native side of an Android phone. It runs in the phones' engine before the app's bundle.
+ * Plays the native side of a phone, of Android or of an iPhone (`isIPhone`). It runs in the phones' engine before the app's bundle.
  */
 import './texts';
 import './events';

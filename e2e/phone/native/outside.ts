@@ -134,9 +134,15 @@ host.__tick = () => {
 };
 
 interface Start {
+  platform: 'android' | 'ios';
   /** Scripts of a test, such as one that sets the clock. */
   scripts: string[];
-  manifest: { name?: string; version?: string; android?: { package?: string } };
+  manifest: {
+    name?: string;
+    version?: string;
+    android?: { package?: string };
+    ios?: { bundleIdentifier?: string };
+  };
   locale: string;
   timeZone: string;
   /** What earlier runs of the app have stored on the device. */
@@ -145,6 +151,7 @@ interface Start {
 
 /** Sent by `phone.ts` before the app starts. */
 export const start = ask<Start>('start');
+export const isIPhone = start.platform === 'ios';
 export const evaluate = (script: string) => void (0, eval)(script);
 remote.evaluate = evaluate;
 start.scripts.forEach((script) => evaluate(script));

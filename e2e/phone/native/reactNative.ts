@@ -1,5 +1,5 @@
 /* The native modules of React Native and of packages that are built like them. */
-import { host, lacks, later, problem, start, tell } from './outside';
+import { host, isIPhone, lacks, later, problem, start, tell } from './outside';
 import { kept } from './storage';
 
 export const [WIDTH, HEIGHT] = [390, 844];
@@ -85,7 +85,10 @@ const animations: Module = {
   },
 };
 
-const layout: Module = {
+/** The gesture that each view hears, by their numbers. */
+export const gestures = new Map<number, number>();
+
+export const layout: Module = {
   linkRootNode: (tag: number, handle: unknown) => ({
     tag,
     viewName: 'Root',
@@ -95,15 +98,28 @@ const layout: Module = {
   }),
   getBoundingClientRect: () => [0, 0, WIDTH, 100],
   isConnected: () => true,
-  measure: (_: unknown, done: Done) => done(0, 0, WIDTH, 100, 0, 0),
   measureInWindow: (_: unknown, done: Done) => done(0, 0, WIDTH, 100),
   measureLayout: (_node: unknown, _other: unknown, _fail: unknown, done: Done) =>
     done(0, 0, WIDTH, 100),
   setNativeProps: nothing,
 };
 
-const modules: Record<string, Module> = {
+const speech = all(['announceForAccessibility', 'setAccessibilityFocus'], nothing);
+
+const links: Module = {
+  getInitialURL: async () => null,
+  canOpenURL: async () => true,
+  openURL: async (url: string) => tell('opened', url),
+  openSettings: async () => tell('opened', 'the settings'),
+};
+
+const reactNativeVersion = { major: 0, minor: 86, patch: 3, prerelease: null };
+
+const showsDialog = (dialog: object) => tell('log', `A system dialog: ${JSON.stringify(dialog)}`);
+
+const android: Record<string, Module> = {
   AccessibilityInfo: {
+    ...speech,
     ...all(
       [
         ...['isAccessibilityServiceEnabled', 'isGrayscaleEnabled', 'isHighTextContrastEnabled'],
@@ -111,61 +127,16 @@ const modules: Record<string, Module> = {
       ],
       says(false),
     ),
-    announceForAccessibility: nothing,
-    setAccessibilityFocus: nothing,
     getRecommendedTimeoutMillis: (millis: number, done: Done) => done(millis),
     isReduceMotionEnabled: says(true),
   },
-  Appearance: { getColorScheme: () => 'light', setColorScheme: nothing },
-  AppState: {
-    ...constants({ initialAppState: 'active' }),
-    getCurrentAppState: says({ app_state: 'active' }),
-  },
-  BlobModule: all(['addNetworkingHandler', 'createFromParts'], nothing),
   DeviceEventManager: { invokeDefaultBackPressHandler: () => tell('left') },
-  DeviceInfo: constants({
-    Dimensions: {
-      window: sizes,
-      screen: sizes,
-      windowPhysicalPixels: pixels,
-      screenPhysicalPixels: pixels,
-    },
-    isEdgeToEdge: true,
-  }),
   DialogManagerAndroid: {
     ...constants({ buttonClicked: 'buttonClicked', dismissed: 'dismissed' }),
-    showAlert: (dialog: object) => tell('log', `A system dialog: ${JSON.stringify(dialog)}`),
+    showAlert: showsDialog,
   },
-  ExceptionsManager: {
-    reportException,
-    reportFatalException: problem,
-    reportSoftException: problem,
-    updateExceptionMessage: nothing,
-  },
-  I18nManager: constants({
-    isRTL: false,
-    doLeftAndRightSwapInRTL: true,
-    localeIdentifier: start.locale.replace('-', '_'),
-  }),
-  ImageLoader: { getSize: async () => [100, 100], prefetchImage: async () => true },
-  IntentAndroid: {
-    getInitialURL: async () => null,
-    canOpenURL: async () => true,
-    openURL: async (url: string) => tell('opened', url),
-    openSettings: async () => tell('opened', 'the settings'),
-  },
+  IntentAndroid: links,
   NativeAnimatedModule: animations,
-  NativeDOMCxx: layout,
-  NativeIdleCallbacksCxx: {
-    requestIdleCallback: (run: (deadline: object) => void) =>
-      later(() => run({ didTimeout: false, timeRemaining: () => 10 }), 5),
-    cancelIdleCallback: (id: number) => clearTimeout(id),
-  },
-  NativeMicrotasksCxx: {
-    queueMicrotask: (run: () => void) => void Promise.resolve().then(run),
-  },
-  // Only the stream of flags uses this. It stays silent, so the app asks for flags now and then.
-  Networking: { sendRequest: nothing, abortRequest: nothing },
   PermissionsAndroid: {
     checkPermission: async () => false,
     requestPermission: async () => 'denied',
@@ -180,11 +151,88 @@ const modules: Record<string, Module> = {
       Release: '15',
       Version: 35,
       isTesting: false,
-      reactNativeVersion: { major: 0, minor: 86, patch: 3, prerelease: null },
+      reactNativeVersion,
       uiMode: 'normal',
     }),
     getAndroidID: () => 'phone',
   },
+  SoundManager: { playTouchSound: nothing },
+  ToastAndroid: {},
+};
+
+const iPhone: Record<string, Module> = {
+  AccessibilityManager: {
+    ...speech,
+    announceForAccessibilityWithOptions: nothing,
+    ...all(
+      [
+        ...['getCurrentBoldTextState', 'getCurrentDarkerSystemColorsState'],
+        ...['getCurrentGrayscaleState', 'getCurrentInvertColorsState'],
+        ...['getCurrentPrefersCrossFadeTransitionsState', 'getCurrentReduceTransparencyState'],
+        'getCurrentVoiceOverState',
+      ],
+      says(false),
+    ),
+    getCurrentReduceMotionState: says(true),
+  },
+  ActionSheetManager: {
+    showActionSheetWithOptions: showsDialog,
+    showShareActionSheetWithOptions: showsDialog,
+  },
+  AlertManager: { alertWithArgs: showsDialog },
+  LinkingManager: links,
+  NativeAnimatedTurboModule: animations,
+  PlatformConstants: constants({
+    forceTouchAvailable: false,
+    interfaceIdiom: 'phone',
+    isTesting: false,
+    osVersion: '18.5',
+    reactNativeVersion,
+    systemName: 'iOS',
+  }),
+  SettingsManager: { ...constants({ settings: {} }), setValues: nothing, deleteValues: nothing },
+};
+
+const modules: Record<string, Module> = {
+  ...(isIPhone ? iPhone : android),
+  Appearance: { getColorScheme: () => 'light', setColorScheme: nothing },
+  AppState: {
+    ...constants({ initialAppState: 'active' }),
+    getCurrentAppState: says({ app_state: 'active' }),
+  },
+  BlobModule: all(['addNetworkingHandler', 'createFromParts'], nothing),
+  DeviceInfo: constants({
+    Dimensions: {
+      window: sizes,
+      screen: sizes,
+      windowPhysicalPixels: pixels,
+      screenPhysicalPixels: pixels,
+    },
+    isEdgeToEdge: true,
+  }),
+  ExceptionsManager: {
+    reportException,
+    reportFatalException: problem,
+    reportSoftException: problem,
+    updateExceptionMessage: nothing,
+  },
+  I18nManager: constants({
+    isRTL: false,
+    doLeftAndRightSwapInRTL: true,
+    localeIdentifier: start.locale.replace('-', '_'),
+  }),
+  ImageLoader: { getSize: async () => [100, 100], prefetchImage: async () => true },
+  NativeDOMCxx: layout,
+  NativeIdleCallbacksCxx: {
+    requestIdleCallback: (run: (deadline: object) => void) =>
+      later(() => run({ didTimeout: false, timeRemaining: () => 10 }), 5),
+    cancelIdleCallback: (id: number) => clearTimeout(id),
+  },
+  NativeMicrotasksCxx: {
+    queueMicrotask: (run: () => void) => void Promise.resolve().then(run),
+  },
+  // Only the stream of flags uses this. It stays silent, so the app asks for flags now and then.
+  Networking: { sendRequest: nothing, abortRequest: nothing },
   RNCAsyncStorage: storage,
   RNCNetInfo: {
     getCurrentState: async () => ({
@@ -206,12 +254,23 @@ const modules: Record<string, Module> = {
     shouldStartLoadWithLockIdentifier: (isAllowed: boolean, lock: number) =>
       tell('allows', lock, isAllowed),
   },
-  RNGestureHandlerModule: { install: () => true },
-  SoundManager: { playTouchSound: nothing },
-  SourceCode: constants({ scriptURL: 'file:///index.android.bundle' }),
+  RNGestureHandlerModule: {
+    ...all(
+      [
+        ...['createGestureHandler', 'dropGestureHandler', 'flushOperations'],
+        ...['handleClearJSResponder', 'handleSetJSResponder', 'updateGestureHandler'],
+      ],
+      nothing,
+    ),
+    install: () => true,
+    attachGestureHandler: (gesture: number, view: number) => void gestures.set(view, gesture),
+  },
+  SourceCode: constants({ scriptURL: `file:///index.${start.platform}.bundle` }),
   StatusBarManager: {
     ...constants({ HEIGHT: 24, DEFAULT_BACKGROUND_COLOR: 0 }),
-    ...all(['setColor', 'setHidden', 'setStyle', 'setTranslucent'], nothing),
+    getHeight: says({ height: 24 }),
+    ...all(['setColor', 'setHidden', 'setNetworkActivityIndicatorVisible'], nothing),
+    ...all(['setStyle', 'setTranslucent'], nothing),
   },
   Vibration: { vibrate: nothing, cancel: nothing },
 };
@@ -220,7 +279,7 @@ const modules: Record<string, Module> = {
 const present = [
   ...['AirMapModule', 'Clipboard', 'KeyboardObserver', 'RNMapsAirModule'],
   ...['RNCDatePicker', 'RNCTimePicker', 'RNCMaterialDatePicker', 'RNCMaterialTimePicker'],
-  ...['RNSModule', 'RNSVGRenderableModule', 'RNSVGSvgViewModule', 'ToastAndroid', 'UIManager'],
+  ...['RNSModule', 'RNSVGRenderableModule', 'RNSVGSvgViewModule', 'UIManager'],
 ];
 for (const name of present) modules[name] = {};
 

@@ -1,6 +1,6 @@
 /* The views that the app draws, kept as a tree; nothing is measured or painted. */
-import { host, later, problem, tell } from './outside';
-import { HEIGHT, WIDTH } from './reactNative';
+import { host, isIPhone, later, problem, tell } from './outside';
+import { HEIGHT, layout, WIDTH } from './reactNative';
 
 export interface Props {
   [name: string]: unknown;
@@ -38,12 +38,29 @@ export function walk(see: (node: ViewNode, above: ViewNode[]) => unknown): void 
   for (const set of roots.values()) set.forEach((node) => visit(node, []));
 }
 
+export const wordsOf = (node: ViewNode): string =>
+  node.viewName === 'RCTRawText' ? (node.props.text ?? '') : node.children.map(wordsOf).join('');
+
 /** The contents of fields, which native code keeps between two drawings. */
 export const typed = new Map<number, string>();
 
 const changed = (node: ViewNode, change: Partial<ViewNode>): ViewNode => ({ ...node, ...change });
 const withProps = (node: ViewNode, props?: Props) => ({ ...node.props, ...props });
 const size = (done: Done) => done(0, 0, WIDTH, 100, 0, 0);
+
+/** Every element stands below the one before it, so that a list finds the row to which it scrolls. */
+function measure({ tag }: ViewNode, done: Done): void {
+  let top = 0;
+  walk((node, [parent]) => {
+    if (node.tag !== tag || !parent) return;
+    const before = parent.children.slice(0, parent.children.indexOf(node));
+    const gaps = [...before, node].map(({ props }) => Number(props.marginTop) || 0);
+    top = [...gaps, ...before.map(heightOf)].reduce((sum, height) => sum + height);
+  });
+  done(0, top, WIDTH, 100, 0, 0);
+}
+layout.measure = measure;
+
 const nothing = () => {};
 
 host.nativeFabricUIManager = {
@@ -79,7 +96,7 @@ host.nativeFabricUIManager = {
     if (name === 'setTextAndSelection') typed.set(node.tag, String(given[1] ?? ''));
     if (node.viewName.includes('WebView')) tell('webCommand', node.tag, name, given);
   },
-  measure: (_: ViewNode, done: Done) => size(done),
+  measure,
   measureInWindow: (_: ViewNode, done: Done) => size(done),
   measureLayout: (_node: ViewNode, _other: ViewNode, _fail: Done, done: Done) => size(done),
   findShadowNodeByTag_DEPRECATED: () => null,
@@ -129,13 +146,40 @@ function checkText({ props: { text = '' } }: ViewNode, parent?: ViewNode): void 
   if (STRAY.test(text)) tellOnce(`In the place of words: "${text}"`);
 }
 
+export const isWindow = ({ viewName }: ViewNode) => viewName === 'RCTModalHostView';
+
+/** The window that is open over each window, and over the app itself (0). */
+let openWindows = new Map<number, number>();
+
+/**
+ * An iPhone opens no window beside another one, not even while that one closes. It stays away for
+ * ever, without an error.
+ */
+function checkWindows(windows: { node: ViewNode; above: ViewNode[] }[]): void {
+  const open = new Map<number, number>();
+  for (const { node, above } of windows) {
+    const below = above.find(isWindow)?.tag ?? 0;
+    const other = open.get(below) ?? openWindows.get(below) ?? node.tag;
+    if (other !== node.tag) tellOnce(`An iPhone would not open this window: ${wordsOf(node)}`);
+    open.set(below, node.tag);
+  }
+  openWindows = open;
+}
+
 function settle(): void {
   const [fresh, pages]: ViewNode[][] = [[], []];
-  walk((node, [parent]) => {
+  const windows: Parameters<typeof checkWindows>[0] = [];
+  walk((node, above) => {
+    const [parent] = above;
+    if (isIPhone && isWindow(node)) {
+      if (node.props.visible === false) event(node, 'topDismiss');
+      else windows.push({ node, above });
+    }
     if (node.props.onLayout && !laidOut.has(node.tag)) fresh.push(node);
     if (node.viewName === 'RNCWebView') pages.push(node);
     if (node.viewName === 'RCTRawText') checkText(node, parent);
   });
+  checkWindows(windows);
   for (const node of fresh) {
     laidOut.add(node.tag);
     event(node, 'topLayout', { layout: { x: 0, y: 0, width: WIDTH, height: heightOf(node) } });
@@ -144,7 +188,6 @@ function settle(): void {
     tag,
     source: props.newSource,
     script: props.injectedJavaScript,
-    module: props.messagingModuleName,
   }));
   tell('webViews', shown);
 }

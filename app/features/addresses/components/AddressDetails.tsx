@@ -43,6 +43,8 @@ export function AddressDetails({ form }: Props) {
           isDisabled={form.isLocating}
           onChangeText={(text) => change({ door: keepAllowed(text, addressRegex) })}
           maxLength={LONGEST_FLOOR}
+          errorFlag={form.isHouseUnknown}
+          errorMessage={form.isHouseUnknown ? translate('houseNotFound') : undefined}
           testID="txt-houseNumber"
         />
       )}

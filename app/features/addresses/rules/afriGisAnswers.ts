@@ -25,7 +25,7 @@ interface AfriGisPlace {
   location: { lat: number; lng: number };
   location_type?: string;
   bounds?: unknown;
-  viewport?: unknown;
+  viewport?: GeocodeResult['geometry']['viewport'];
   place_id: string;
   types?: string[];
 }

@@ -1,42 +1,143 @@
 import type { GeocodeResult } from '@/records/place';
 
-import { isHouseFound } from './door';
-
-const answer = (number: string, street: string, numberType = 'street_number') =>
-  ({
-    address_components: [
-      { long_name: number, short_name: number, types: [numberType] },
-      { long_name: street, short_name: street, types: ['route'] },
-      { long_name: 'Civic', short_name: 'Civic', types: ['locality'] },
-    ],
-  }) as GeocodeResult;
+import { addressOfHouse, findHouse, houseNumber, isAtStreet, isLong } from './door';
 
 test.each([
-  ['12', answer('12', 'Long Road'), true],
-  ['12a', answer('12', 'Long Road'), true],
-  ['5/12', answer('12', 'Long Road'), true],
-  ['Unit 5, 12', answer('12', 'Long Road'), true],
-  ['the willows', answer('The Willows', 'Long Road', 'premise'), true],
-  ['12', answer('14', 'Long Road'), false],
-  ['5/12', answer('5', 'Long Road'), false],
-  ['No. 12', answer('12', 'Long Road'), true],
-  ['Unit 5 12', answer('12', 'Long Road'), true],
-  ['12 Flat 5', answer('12', 'Long Road'), true],
-  ['10-12', answer('12', 'Long Road'), true],
-  ['Lot 12', answer('12', 'Long Road'), false],
-  ['12', answer('12', 'Long Road West'), false],
-  ['12', answer('', 'Long Road'), false],
-])('of "%s", the geocoder has found the house or not: case %#', (door, found, expected) => {
-  // The line may name the quarter, too.
-  expect(isHouseFound(found, { door, street: 'Long Road, Civic' })).toBe(expected);
+  // Units, flats and floors before the house …
+  ['14', '14'],
+  ['14b', '14b'],
+  ['2/14', '14'],
+  ['2 / 14', '14'],
+  ['A2/14', '14'],
+  ['Unit 2/14', '14'],
+  ['Flat G3/14b', '14b'],
+  ['Apt 1203-14', '14'],
+  ['B-14', '14'],
+  ['Units 3-5, 14', '14'],
+  ['Unit 3 14', '14'],
+  ['Unit 3, 14', '14'],
+  ['Floor 2, 14', '14'],
+  ['Villa 3, 14', '14'],
+  ['Ste 200, 14', '14'],
+  ['5th floor 14', '14'],
+  ['2e étage 14', '14'],
+  ['Level 5, Unit 2, 14', '14'],
+  ['Flat 2 House 14', '14'],
+  ['3, 14', '14'],
+  // … or behind it.
+  ['14 Flat 5', '14'],
+  ['14, Floor 2', '14'],
+  ['14 The Willows', '14'],
+  ['No. 14', '14'],
+  ['House 14', '14'],
+  ['numéro 14', '14'],
+  ['14 1/2', '14'],
+  // A building's last number is its own, too; in Canada 5-14 is flat 5 of house 14.
+  ['12-14', '14'],
+  ['1203-14', '14'],
+  ['2/12-14', '14'],
+  // New estates, farms, malls, highways and corners have no number in the street.
+  ['Lot 14', undefined],
+  ['Erf 1402', undefined],
+  ['Portion 3 of Farm 27', undefined],
+  ['The Willows', undefined],
+  ['Shop 14', undefined],
+  ['Km 14', undefined],
+  ['Corner Main and 3rd', undefined],
+])('of "%s" the house has the number %s', (door, number) => {
+  expect(houseNumber(door)).toBe(number);
+});
+
+const part = (long_name: string, ...types: string[]) => ({
+  long_name,
+  short_name: long_name,
+  types,
+});
+const at = (kilometres: number) => ({ lat: kilometres / 111.2, lng: 20 });
+const boxOf = (kilometres: number) => ({
+  southwest: at(-kilometres / 2),
+  northeast: at(kilometres / 2),
+});
+
+interface Given {
+  number?: string;
+  numberType?: string;
+  road?: string;
+  suburb?: string;
+  /** Kilometres from the middle of the street. */
+  away?: number;
+  length?: number;
+}
+const place = ({
+  number = '',
+  numberType = 'street_number',
+  road = 'Fourth Avenue',
+  suburb = 'Melville',
+  away = 0,
+  length,
+}: Given): GeocodeResult => ({
+  address_components: [
+    part(number, numberType),
+    part(road, 'route'),
+    part(suburb, 'political', 'sublocality', 'sublocality_level_1'),
+    part('Johannesburg', 'locality', 'political'),
+    part('2109', 'postal_code'),
+  ],
+  formatted_address: '',
+  geometry: { location: at(away), viewport: length ? boxOf(length) : undefined },
+  place_id: '',
+  types: [],
+});
+
+const short = place({ length: 1 });
+const long = place({ length: 10 });
+const unmeasured = place({});
+
+test.each([
+  ['14', { number: '14' }, true],
+  ['14', { number: '12-14' }, true],
+  ['13', { number: '12-14' }, true],
+  ['14b', { number: '14' }, true],
+  ['Floor 2, 14', { number: '14' }, true],
+  ['the willows', { number: 'The Willows', numberType: 'premise' }, true],
+  ['Lot 14', { number: 'LOT 14' }, true],
+  ['14', { number: '16' }, false],
+  ['14', {}, false],
+  ['2/14', { number: '2' }, false],
+  ['Lot 14', { number: '14' }, false],
+  ['Lot 14', { number: '12-14' }, false],
+  ['14', { number: '14', road: 'Fourth Avenue West' }, false],
+])('for "%s" the answer %j is the house: %s', (door, answer: Given, isFound) => {
+  expect(findHouse([place(answer)], door, short) !== undefined).toBe(isFound);
 });
 
 test.each([
-  ['2601', true],
-  ['2914', false],
-  ['', true],
-])('a street with the postal code "%s" is not that of another region', (postalCode, expected) => {
-  const found = answer('12', 'Long Road');
-  found.address_components.push({ long_name: '2612', short_name: '2612', types: ['postal_code'] });
-  expect(isHouseFound(found, { door: '12', street: 'Long Road', postalCode })).toBe(expected);
+  ['in the next suburb', short, { away: 3.6, suburb: 'Linden' }, false],
+  ['beyond the end of its street', short, { away: 3.6 }, false],
+  ['at the end of a long road, in another suburb', long, { away: 5, suburb: 'Linden' }, true],
+  ['in the suburb of a street without a box', unmeasured, { away: 0.5 }, true],
+  [
+    'in another suburb, and nobody says how long its street is',
+    unmeasured,
+    { suburb: 'Linden' },
+    false,
+  ],
+])('the same number %s', (_, street, answer: Given, isFound) => {
+  const house = place({ ...answer, number: '14' });
+  expect(findHouse([house], '14', street)).toBe(isFound ? house : undefined);
+});
+
+test('the service is asked for the number alone, with suburb and town', () => {
+  const surroundings = 'Fourth Avenue, Melville, Johannesburg';
+  expect(addressOfHouse('Floor 2, 14', short)).toBe(`14 ${surroundings}`);
+  expect(addressOfHouse('Lot 14', short)).toBe(`Lot 14 ${surroundings}`);
+  expect(addressOfHouse('The Willows', short)).toBe(`The Willows, ${surroundings}`);
+});
+
+test('only the point of a street itself is too little, and only if the street is long', () => {
+  const point = { latitude: 0, longitude: 20 };
+  expect(isAtStreet(point, short)).toBe(true);
+  expect(isAtStreet({ ...point, latitude: 0.001 }, short)).toBe(false);
+  expect(isAtStreet(point, place({ number: '14' }))).toBe(false);
+  expect([short, long, unmeasured].map(isLong)).toEqual([false, true, false]);
 });

@@ -1,5 +1,7 @@
 import type { TenantRecord } from '@/config/tenants/types';
 import type { AddressComponent, GeocodeResult } from '@/records/place';
+import type { Coordinates } from '@/records/shared';
+import { straightLineDistance } from '@/utils/places/geohash';
 
 import { parseAddress } from './parseAddress';
 
@@ -49,42 +51,117 @@ export function numberTyped(text: string, street = '', postalCode = ''): string 
   return /\d/.test(first) && !isKnown ? first : '';
 }
 
-/** A house that the customer has named on the line of a street. */
+const isNumber = (word = '') => /^(\w+[/-])*\d+[a-z]?$/i.test(word);
+
+/**
+ * The number of the house itself: 14 for "Unit 2/14", "Floor 2, 14", "Villa 3 14" and "14 Flat 2". A single
+ * number after a word is that of a flat or a lot. Undefined for "Lot 14" and "The Willows".
+ */
+export function houseNumber(door: string): string | undefined {
+  const parts = door
+    .replace(/\b\d+(st|nd|rd|th|er?) [^\s,]+/gi, ',')
+    .replace(/\b(house|number|num[eé]ro|no|nr)\b\.?/gi, ' ')
+    .replace(/(\d) 1\/2\b/, '$1')
+    .replace(/ *([/-]) */g, '$1')
+    .split(',');
+  const numbers = parts.flatMap((part) => {
+    const words = part.trim().split(/\s+/);
+    const isOfHouse = (word: string, at: number) =>
+      at === 0 || /[/-]/.test(word) || isNumber(words[at - 1]);
+    return words.filter((word, at) => isNumber(word) && isOfHouse(word, at));
+  });
+  return numbers.at(-1)?.replace(/^.*[/-]/, '');
+}
+
+// ---- Where a house is that the customer has named in a street
+
 export interface House {
+  /** As the customer typed it. */
   door: string;
-  street: string;
-  /** Of the street, where it has one. */
-  postalCode?: string;
+  /** Of the street, as the map service calls it. */
+  placeId: string;
+  /** The point that counts unless the map service knows the house's own. */
+  point: Coordinates;
 }
 
-const firstNumber = (text: string) => /^\d+/.exec(text.trim())?.[0];
+/** From here on the middle of a street may have another store than its ends. */
+const LONG_METRES = 2000;
+/** Map services move a street's point by so much over the years. */
+const SAME_POINT_METRES = 30;
 
-/** A number that is not the house's: of a flat, or of a lot, which the street's 12 may not be. */
-const OTHER_NUMBER = /\b(unit|flat|suite|apt|apartment|app|bureau|shop|level|lot)\b\.?\s*#?\w+/gi;
+const AREAS = ['neighborhood', 'sublocality', 'sublocality_level_1', 'locality'];
 
-/** 12 for "No. 12", "12a", "5/12", "Unit 5, 12" and "12 Flat 5", and both ends of "12-14". */
-function numbersOf(door: string): (string | undefined)[] {
-  const house = door.replace(OTHER_NUMBER, ' ').split('/').at(-1) ?? '';
-  return /(\d+)[a-z]?(?:\s*-\s*(\d+))?/i.exec(house)?.slice(1) ?? [];
+const namesOf = ({ address_components: components }: GeocodeResult, ...wanted: string[]) =>
+  components
+    .filter(({ long_name, types }) => long_name && types.some((type) => wanted.includes(type)))
+    .map(({ long_name }) => long_name);
+
+/** Whether the map service has found a house, not only its street or its area. */
+export const namesHouse = (place: GeocodeResult): boolean =>
+  namesOf(place, 'street_number', 'premise').length > 0;
+
+const pointOf = ({ lat: latitude, lng: longitude }: { lat: number; lng: number }) => ({
+  latitude,
+  longitude,
+});
+
+const metresFrom = (point: Coordinates, { geometry }: GeocodeResult) =>
+  straightLineDistance(point, pointOf(geometry.location));
+
+/** Undefined where the map service does not say how long the street is. */
+function lengthOf({ geometry: { viewport } }: GeocodeResult): number | undefined {
+  const { northeast, southwest } = viewport ?? {};
+  return northeast && southwest && straightLineDistance(pointOf(northeast), pointOf(southwest));
 }
 
-/** Whether the geocoder has found this very house: not its street, nor another house or street. */
-export function isHouseFound(
-  { address_components: components }: GeocodeResult,
-  { door, street, postalCode = '' }: House,
-): boolean {
-  const nameOf = (type: string) =>
-    components.find(({ types }) => types.includes(type))?.long_name ?? '';
-  const names = ['street_number', 'premise'].map(nameOf);
-  const number = firstNumber(names[0]);
-  const isNamed =
-    names.some((name) => lettersOf(name) === lettersOf(door)) ||
-    (number !== undefined && numbersOf(door).includes(number));
-  // The codes of a street may differ, but not those of its region: other towns have such streets, too.
-  const regions = [postalCode, nameOf('postal_code')].map((code) => code.slice(0, 2).toUpperCase());
-  const isElsewhere = regions.every(Boolean) && regions[0] !== regions[1];
-  const isInStreet = lettersOf(nameOf('route')) === lettersOf(street.split(',')[0]);
-  return isNamed && isInStreet && !isElsewhere;
+/** The middle of a long street says too little about where one of its houses is. */
+export const isLong = (street: GeocodeResult): boolean => (lengthOf(street) ?? 0) >= LONG_METRES;
+
+/** Whether the point is that of the street itself. Any other says already where the house is. */
+export const isAtStreet = (point: Coordinates, place: GeocodeResult): boolean =>
+  namesOf(place, 'route').length > 0 &&
+  !namesHouse(place) &&
+  metresFrom(point, place) < SAME_POINT_METRES;
+
+/** The address by which the map service finds the house, if it knows it. */
+export function addressOfHouse(door: string, street: GeocodeResult): string {
+  const [road] = namesOf(street, 'route');
+  const surroundings = namesOf(street, ...AREAS, 'administrative_area_level_1', 'country');
+  return [withDoor(houseNumber(door) ?? door, road), ...surroundings].join(', ');
+}
+
+function isNamed(door: string, result: GeocodeResult): boolean {
+  const number = houseNumber(door);
+  if (!number) {
+    const names = namesOf(result, 'street_number', 'premise', 'subpremise', 'establishment');
+    return names.some((name) => lettersOf(name) === lettersOf(door));
+  }
+  const [written = ''] = namesOf(result, 'street_number', 'premise');
+  const [first, last = first] = written.replace(/^.*\//, '').match(/\d+/g)?.map(Number) ?? [];
+  const typed = Number.parseInt(number, 10);
+  return first <= typed && typed <= last;
+}
+
+/**
+ * The house that the customer means, among the geocoder's answers. These may hold the same number of
+ * another street with this name, in the next suburb and under the same postal code.
+ */
+export function findHouse(
+  results: GeocodeResult[],
+  door: string,
+  street: GeocodeResult,
+): GeocodeResult | undefined {
+  const length = lengthOf(street);
+  const isInStreet = (house: GeocodeResult) => {
+    const [road, other] = [street, house].map((place) =>
+      lettersOf(namesOf(place, 'route')[0] ?? ''),
+    );
+    if (road !== other) return false;
+    if (length) return metresFrom(pointOf(street.geometry.location), house) <= length;
+    const areas = namesOf(house, ...AREAS);
+    return namesOf(street, ...AREAS).every((area) => areas.includes(area));
+  };
+  return results.find((result) => isNamed(door, result) && isInStreet(result));
 }
 
 /** "17 City Walk", "The Willows, City Walk". */

@@ -204,25 +204,72 @@ test('AfriGis gets its token and key, and answers like Google', async () => {
   ]);
 });
 
-const STREET = { results: [result('Main Road', 'P')], status: 'OK' };
+const south = { lat: 0.9, lng: 2 };
+const road = (number = '', lng = 2) => ({
+  ...result('Main Road', number || 'P'),
+  address_components: [component(number, 'street_number'), component('Main Road', 'route')],
+  geometry: {
+    location: { lat: 1, lng },
+    viewport: { northeast: { lat: 1.1, lng: 2 }, southwest: south },
+  },
+});
+const short = { ...road(), geometry: { location: { lat: 1, lng: 2 } } };
+const answered = (...results: object[]) => ({ body: { results, status: 'OK' } });
+const NOBODY = { answers: 'none' as const };
+const UNKNOWN = { status: 404, body: { message: 'No such place' } };
+const middle = { latitude: 1, longitude: 2 };
 
 test.each([
-  ['its street', GOOGLE, STREET, true],
-  ['nothing', AFRIGIS, { code: 404 }, true],
-  ['no answer', GOOGLE, null, false],
-])('where the service has %s for a house, it is not found', async (_, tenant, body, isUnknown) => {
-  const { store } = start(tenant, { body });
-  const [successCallback, errorCallback] = [jest.fn(), jest.fn()];
-  const house = { door: '12', street: 'Main Road' };
-  store.dispatch(
-    actions.getGeographicLocation(
-      { address: '12 Main Road', house },
-      { successCallback, errorCallback },
-    ),
-  );
+  ['its own point', answered(road()), answered(road('12', 2.01)), middle, 'found'],
+  ['nothing on a long road', answered(road()), answered(road()), middle, 'unknown'],
+  ['nothing, as a status', answered(road()), UNKNOWN, middle, 'unknown'],
+  ['nothing on a short street', answered(short), answered(short), middle, 'placed'],
+  ['no answer', answered(road()), NOBODY, middle, 'unanswered'],
+  ['no answer about the street', NOBODY, NOBODY, middle, 'unanswered'],
+  ['forgotten the street', UNKNOWN, NOBODY, middle, 'placed'],
+  [
+    'no better point than a pin',
+    answered(road()),
+    NOBODY,
+    { latitude: 1.001, longitude: 2 },
+    'placed',
+  ],
+])('of a house in a street the service has %s', async (_, street, house, point, outcome) => {
+  const { store, state } = start(GOOGLE, ({ url }) => (url.includes('place_id') ? street : house));
+  const callbacks = {
+    successCallback: () => told.push('found'),
+    errorCallback: ({ isUnknown, isStreetLong }: Record<string, boolean>) =>
+      told.push(isUnknown ? (isStreetLong ? 'unknown' : 'placed') : 'unanswered'),
+  };
+  const told: string[] = [];
+  const payload = { house: { door: '2/12', placeId: 'P', point } };
+  store.dispatch(actions.getGeographicLocation(payload, callbacks as object));
   await settle(5);
-  expect(successCallback).not.toHaveBeenCalled();
-  expect(errorCallback).toHaveBeenCalledWith({ isUnknown });
+  expect(told).toEqual([outcome]);
+  expect(state().isPlacesGeoLoading).toBe(false);
+  expect(store.getState().errorReducer.errorCode).toBeUndefined();
+});
+
+test('a street that was just picked is not asked for again', async () => {
+  const { store } = start(GOOGLE, answered(road()));
+  store.dispatch(actions.getGeographicLocation({ placeId: 'P' }));
+  await settle();
+  const house = { door: '12', placeId: 'P', point: middle };
+  store.dispatch(actions.getGeographicLocation({ house }));
+  await settle(5);
+  expect(sent.map(({ url }) => url.replace(/.*json\?&(\w+)=.*/, '$1'))).toEqual([
+    'place_id',
+    'address',
+  ]);
+});
+
+test('a place that the service says not to know is no failure', async () => {
+  const { store } = start(AFRIGIS, UNKNOWN);
+  const errorCallback = jest.fn();
+  store.dispatch(actions.getGeographicLocation({ placeId: 'P' }, { errorCallback }));
+  await settle(5);
+  expect(errorCallback).toHaveBeenCalledWith({ isUnknown: true });
+  expect(store.getState().errorReducer.errorCode).toBeUndefined();
 });
 
 test.each([

@@ -2,25 +2,32 @@ import { call, put, select } from 'redux-saga/effects';
 
 import { resolveApiHeader } from '@/api/mapHeaders';
 import type { ExtraHeaders } from '@/api/types';
-import { request } from '@/api/worker';
+import { request, tellFailure } from '@/api/worker';
 import type { TenantRecord } from '@/config/tenants/types';
 import type { GeocodeResult } from '@/records/place';
 import * as types from '@/store/actionTypes';
 import { notifyError, notifySuccess } from '@/store/callbacks';
 import { selectTenant, tenantValue } from '@/store/tenant/selectors';
+import type { RootState } from '@/store/types';
 
 import type {
   FoundPlace,
+  GeocodeQuery,
   getCurrentAddress,
   getGeographicLocation,
   getPlacesList,
   Suggestions,
 } from '../actions';
 import * as afriGis from '../rules/afriGisAnswers';
-import { isHouseFound } from '../rules/door';
+import { addressOfHouse, findHouse, type House, isAtStreet, isLong } from '../rules/door';
 import { bestFirst } from '../rules/geocodeResults';
 import { parseAddress, removePlusCode } from '../rules/parseAddress';
 import * as requests from '../rules/placeRequests';
+
+const NOTHING = { predictions: [], results: [], status: 'ZERO_RESULTS' };
+
+const selectLastPlaces = ({ placesAutocompleteReducer }: RootState) =>
+  placesAutocompleteReducer.geolocationResult ?? [];
 
 interface Question<Payload, Reply, AfriGisReply> {
   write: (payload: Payload, tenant: TenantRecord) => requests.PlaceRequest;
@@ -37,10 +44,12 @@ function* ask<Payload, Reply, AfriGisReply>(
   const tenant: TenantRecord = yield select(selectTenant);
   const useAfriGis = requests.usesAfriGis(tenant);
   const headers: ExtraHeaders = yield call(resolveApiHeader, useAfriGis);
-  const { status, response } = yield* request<Reply | AfriGisReply>(
-    { ...write(action.payload, tenant), headers, handles: isQuiet ? 'all' : [] },
-    action,
-  );
+  const values = { ...write(action.payload, tenant), headers };
+  const answer = yield* request<Reply | AfriGisReply>({ ...values, handles: 'all' }, action);
+  const { status, response } = answer;
+  // The service knows no such place. Without a body nothing came back.
+  if (status === 404 && response) return NOTHING as Reply;
+  if (!isQuiet) yield* tellFailure(values, answer, action);
   if (status >= 400) return null;
   return useAfriGis && response ? reshape(response as AfriGisReply) : (response as Reply | null);
 }
@@ -94,13 +103,13 @@ const isEmptyAnswer = (reply: afriGis.GeocodeReply | null): boolean =>
 /** Reads the address of the place that was found, if any was. */
 function* keepPlace(
   action: { type: string },
-  reply: afriGis.GeocodeReply | null,
+  reply: HouseReply | null,
   { success, failure, choose, write, isDirect }: Outcome,
 ) {
   const [first, ...others] = reply?.results ?? [];
   if (!reply || !first) {
     if (!isDirect) yield put({ type: failure });
-    notifyError(action, { isUnknown: isEmptyAnswer(reply) });
+    notifyError(action, { isUnknown: isEmptyAnswer(reply), isStreetLong: reply?.isStreetLong });
     return;
   }
   const tenant: TenantRecord = yield select(selectTenant);
@@ -115,16 +124,49 @@ function* keepPlace(
   notifySuccess(action, found);
 }
 
-/** Where a suggestion, a place or an address is. */
-export function* placesGeolocationCall(action: ReturnType<typeof getGeographicLocation>) {
-  const { placeName, house, isQuiet } = action.payload;
-  const reply = yield* ask(action, {
+type Geocode = ReturnType<typeof getGeographicLocation>;
+
+const askGeocoder = (action: Geocode) =>
+  ask(action, {
     write: requests.geocodeRequest,
     reshape: afriGis.transformAfriGisGeolocationResponse,
-    isQuiet,
+    isQuiet: action.payload.isQuiet,
   });
-  const results = reply?.results?.filter((result) => !house || isHouseFound(result, house));
-  yield* keepPlace(action, reply && { ...reply, results }, {
+
+interface HouseReply extends afriGis.GeocodeReply {
+  /** The street's point says too little about a house that is not found. */
+  isStreetLong?: boolean;
+}
+
+/** Looks up a house in its street. Nothing is found where the point in hand is better. */
+function* askForHouse(action: Geocode, { door, placeId, point }: House) {
+  const nothing: HouseReply = { results: [] };
+  if (!placeId) return nothing;
+  const askFor = (payload: GeocodeQuery) =>
+    askGeocoder({ ...action, payload: { ...payload, isQuiet: true } });
+  const [last]: GeocodeResult[] = yield select(selectLastPlaces);
+  const isKnown = last?.place_id === placeId;
+  const ofStreet = isKnown ? { results: [last] } : yield* askFor({ placeId });
+  const [street] = ofStreet?.results ?? [];
+  // Map services forget their ids over the years.
+  if (!street) return ofStreet;
+  if (!isAtStreet(point, street)) return nothing;
+
+  const reply = yield* askFor({ address: addressOfHouse(door, street) });
+  const house = findHouse(reply?.results ?? [], door, street);
+  const answer: HouseReply | null = reply && {
+    ...reply,
+    results: house ? [house] : [],
+    isStreetLong: isLong(street),
+  };
+  return answer;
+}
+
+/** Where a suggestion, a place or an address is. */
+export function* placesGeolocationCall(action: Geocode) {
+  const { placeName, house } = action.payload;
+  const reply = house ? yield* askForHouse(action, house) : yield* askGeocoder(action);
+  yield* keepPlace(action, reply, {
     success: types.PLACES_GEOLOCATION_SUCCESS,
     failure: types.PLACES_GEOLOCATION_ERROR,
     write: (answer, tenant) => {

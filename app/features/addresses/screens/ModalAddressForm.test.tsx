@@ -195,6 +195,19 @@ test('a house whose number the map does not know is saved with the number that i
   });
 });
 
+test('a house that the map does not know on a long road is not saved at the middle of it', () => {
+  const form = open();
+  nameHouse(form, 'Lot 17');
+  form.answer(types.PLACES_GEOLOCATION_ACTION, 'errorCallback', {
+    isUnknown: true,
+    isStreetLong: true,
+  });
+  expect(screen.getByText('houseNotFound')).toBeOnTheScreen();
+  expect(screen.queryByTestId('btn-saveAddressForm')).toBeNull();
+  fireEvent.changeText(screen.getByTestId('txt-houseNumber'), '17');
+  expect(screen.queryByText('houseNotFound')).toBeNull();
+});
+
 test('whether a store delivers to a long road is said for the house, once the map has found it', async () => {
   const form = open();
   nameHouse(form, '12');

@@ -65,6 +65,8 @@ function useAddress(params: AddressFormParams) {
   );
   const [placeSelected, setPlaceSelected] = useState(Boolean(given?.location) && !isDoubtful);
   const [isUnknown, setUnknown] = useState(Boolean(given && !given.location));
+  /** A house that the map service does not know, in a street whose own point says too little. */
+  const [unknownHouse, setUnknownHouse] = useState<string>();
   /** The map service did not say where the place is: this asks once more. */
   const [unanswered, setUnanswered] = useState<{ retry: () => void }>();
   /** Where the customer has put the pin, until it is known what stands there. */
@@ -138,20 +140,23 @@ function useAddress(params: AddressFormParams) {
   });
 
   const confirmHouse = () => {
-    const { address, floor, city, state, postalCode: pinCode, country } = info;
+    const { address, location: point, place_id: placeId } = info;
     const door = info.door?.trim();
-    if (!door) return;
+    if (!door || !point) return;
     Keyboard.dismiss();
     setUnanswered(undefined);
-    const street = { addressLines: [floor, address], city, state, pinCode, country };
-    locator.locateHouse(door, street, {
-      onFound: (found) => {
+    const answers = {
+      onFound: (found?: FoundPlace) => {
         const house = found && placeOfHouse(found.results[0]);
         change({ ...house, address: withDoor(door, address), door: undefined });
         setKnown((old) => ({ ...old, ...house }));
       },
-      onNothing: () => setUnanswered({ retry: confirmHouse }),
-    });
+      onNothing: (isUnknownThere: boolean) => {
+        if (isUnknownThere) setUnknownHouse(door);
+        else setUnanswered({ retry: confirmHouse });
+      },
+    };
+    locator.locateHouse({ door, placeId, point }, answers);
   };
 
   return {
@@ -162,6 +167,7 @@ function useAddress(params: AddressFormParams) {
     placeSelected: placeSelected && !isHouseAsked,
     isHouseAsked,
     confirmHouse,
+    isHouseUnknown: isHouseAsked && unknownHouse === info.door?.trim(),
     isUnknown,
     /** After a failure the customer may have changed the number. */
     unanswered: unanswered && isHouseAsked ? { retry: confirmHouse } : unanswered,

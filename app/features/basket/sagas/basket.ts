@@ -65,9 +65,9 @@ export function* basketDetails(given: Asked<'basketDetailsAction'>) {
       const renewal = yield* inTurn(basketId, () =>
         renewBasket(basketId, action, { isForgotten: true, needsOne: false }),
       );
-      // What is left of it stays in the app.
-      if (renewal !== 'renewed') return { ...read, status: 0 };
-      return yield* readNow(upToDate(call.query));
+      if (renewal === 'renewed') return yield* readNow(upToDate(call.query));
+      // Its food may stay in the app.
+      return heldBasket()?.id === basketId ? { ...read, status: 0 } : read;
     },
     succeeds: (answer) => isOurs() && isBasket(answer),
     success: (read) => ({

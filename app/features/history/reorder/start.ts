@@ -52,7 +52,10 @@ function placesOf(order: Order): OrderPlace[] {
     {
       formatted_address: propertyOf(order, 'formatted_address') || inOneLine.replace(', ,', ','),
       place_id: propertyOf(order, 'place_id'),
-      address_components: [{ types: ['street_number'], long_name: street, short_name: street }],
+      // Without a part, nobody takes the address for that of a whole street: it was delivered to.
+      address_components: street
+        ? [{ types: ['street_number'], long_name: street, short_name: street }]
+        : [],
       geometry: { location: { lat: Number(latitude), lng: Number(longitude) } },
       deliveryAddress,
       isHome: true,

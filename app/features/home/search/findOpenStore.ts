@@ -1,7 +1,7 @@
 import type { Dispatch } from 'redux';
 
 import { currentState } from '@/domain/surroundings';
-import { type FoundPlace, getCurrentAddress } from '@/features/addresses';
+import { type FoundPlace, getCurrentAddress, namesHouse } from '@/features/addresses';
 import { filterValidStoresWithSummary, getBulkStoreStatus } from '@/features/stores';
 import { gatherStores, measureStores } from '@/features/storeSearch';
 import type { OrderPlace } from '@/records/place';
@@ -53,8 +53,9 @@ export async function findOpenStore(
   );
   if (!found.ok || !isWanted()) return undefined;
   const { results, deliveryAddress } = found.response;
-  // The phone's own point: of a street whose houses it does not know, the map service names the middle.
-  const place = { ...results[0], geometry: { location: point }, deliveryAddress };
+  // By its house's own point a saved address is known again. Of a mere street that would be the middle.
+  const location = namesHouse(results[0]) ? results[0].geometry.location : point;
+  const place = { ...results[0], geometry: { location }, deliveryAddress };
 
   const tenant = currentState().tenantReducer;
   const limits = tenant.storeSearch;

@@ -23,9 +23,10 @@ test.each<[string | number, boolean, string | undefined, number]>([
   ['first read as staged and then as accepted', false, undefined, 0],
   // The bank's page is open, and its money may still arrive.
   ['staged', true, 'old', 1],
-  // Nobody can say how it stands, or nobody ever will.
+  // Nobody can say how it stands.
   [503, false, 'old', 1],
-  [404, false, undefined, 0],
+  // Nobody ever will: the next payment tells the customer.
+  [404, false, 'new', 1],
 ])(
   'a basket that is refused while its order is %s (being paid: %s)',
   async (status, isPaying, id, lines) => {

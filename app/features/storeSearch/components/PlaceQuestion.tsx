@@ -30,7 +30,21 @@ export function PlaceQuestion({ search }: Props) {
       />
     );
   }
-  if (error) return <SearchError search={search} kind={error} />;
+  const addressCard = place && (
+    <AdditionalAddressComponent
+      place={place}
+      onChangeAddress={(typed) => tell({ type: 'stepped', step: 'flat', ...typed })}
+      submit={search.confirmAddress}
+    />
+  );
+  if (error) {
+    return (
+      <>
+        <SearchError search={search} kind={error} />
+        {isHouseUnanswered(search) && addressCard}
+      </>
+    );
+  }
   if (outOfRange !== undefined) {
     const message = `${outOfRange} ${translate('noDeliveryErrorMsg')}`;
     return <InlineAlertComponent type={status.error} message={message} />;
@@ -45,15 +59,7 @@ export function PlaceQuestion({ search }: Props) {
       />
     );
   }
-  if (place && step === 'flat') {
-    return (
-      <AdditionalAddressComponent
-        place={place}
-        onChangeAddress={(typed) => tell({ type: 'stepped', step, ...typed })}
-        submit={search.confirmAddress}
-      />
-    );
-  }
+  if (step === 'flat') return addressCard;
   if (!search.isUnconfirmed && !showMap) return null;
   const isPin = isDelivery && (showMap || showConfirmCtaForMap);
   return (
@@ -67,12 +73,17 @@ export function PlaceQuestion({ search }: Props) {
   );
 }
 
+/** Nobody has said where the house is. Its number stays in sight: the customer may have mistyped it. */
+const isHouseUnanswered = ({ error, place }: StoreSearch) =>
+  error === 'locationServiceError' && place?.door !== undefined;
+
 function SearchError({ search, kind }: Props & { kind: ErrorKind }) {
   const { orderType, isCourier, tell } = search;
   const error = errorOf(orderType, kind);
   if (!error) return null;
   if (kind === 'somethingWentWrongMessage' || kind === 'locationServiceError') {
-    const retry = kind === 'locationServiceError' ? search.retry : search.searchStores;
+    const askAgain = isHouseUnanswered(search) ? search.confirmAddress : search.retry;
+    const retry = kind === 'locationServiceError' ? askAgain : search.searchStores;
     return <RetryNotice text={error.header} onRetry={retry} testID="btn-retry" />;
   }
   // It is no error when no store nearby takes part in the event.
@@ -80,7 +91,8 @@ function SearchError({ search, kind }: Props & { kind: ErrorKind }) {
 
   const showMap = () => tell({ type: 'mapOpened' });
   // The address of a courier's delivery comes from a form: here only its pin can be moved.
-  const startAgain = isCourier ? showMap : search.clear;
+  const searchAnew = kind === 'unidentifiedAddress' ? search.askHouseAgain : search.clear;
+  const startAgain = isCourier ? showMap : searchAnew;
   const { disposition } = error;
   return disposition ? (
     <ErrorMessage

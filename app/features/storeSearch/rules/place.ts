@@ -166,26 +166,30 @@ export function isAddress(place: Place, tenant: TenantRecord): boolean {
 
 /**
  * A street's place with the number or name that was typed for the house, and with that house's own point,
- * town and postal code where the map service knows them: `house`.
+ * suburb, town and postal code where the map service knows them: `house`.
  */
 export function placeOfHouse(street: Place, house?: Place): Place {
   const { text, components, deliveryAddress, ...rest } = street;
   const door = street.door?.trim() ?? '';
   const { addressLines: [flat = '', line = '', ...others] = [], state } = deliveryAddress ?? {};
-  const { city, pinCode } = house?.deliveryAddress ?? {};
+  const { city, pinCode, addressLines: [, , ...ownOthers] = [] } = house?.deliveryAddress ?? {};
+  const areas = ownOthers.length > 0 ? ownOthers : others;
   const address = deliveryAddress && {
     ...deliveryAddress,
     city: city || deliveryAddress.city,
     pinCode: pinCode || deliveryAddress.pinCode,
     // Far from any street its line is the state again.
-    addressLines: [flat, withDoor(door, line === state ? '' : line), ...others],
+    addressLines: [flat, withDoor(door, line === state ? '' : line), ...areas],
   };
   const number = { long_name: door, short_name: door, types: ['street_number'] };
   const isNumber = ({ types }: AddressComponent) => types.includes('street_number');
   return {
     ...rest,
     ...(house && { point: house.point, placeId: house.placeId }),
-    text: house && address ? addressLineText(address) : withDoor(door, text),
+    text:
+      house && address
+        ? addressLineText(address, address.addressLines.slice(1).join(', '))
+        : withDoor(door, text),
     components: [number, ...(house?.components ?? components).filter((part) => !isNumber(part))],
     deliveryAddress: address,
     door: undefined,

@@ -20,6 +20,11 @@ export interface SearchState {
   /** Where the map stands, which is known before the address there. */
   pin?: Point;
   showMap: boolean;
+  /**
+   * The street with the house that the customer has named there and the map service does not know. A pin
+   * or the phone says where it is, and it keeps its name until they type another address.
+   */
+  house?: Place;
   /** The customer wants stores for the place. Each request is a new object, and starts a new search. */
   request?: { orderType: string };
   step: Step;
@@ -40,6 +45,7 @@ export type SearchEvent =
   | { type: 'pinned'; pin: Point; showMap: boolean }
   | { type: 'found'; place: Place; showMap: boolean; request?: SearchState['request'] }
   | { type: 'failed'; error: ErrorKind }
+  | { type: 'houseUnknown'; query: string }
   | { type: 'mapOpened' }
   | { type: 'requested'; orderType: string }
   | { type: 'stepped'; step: Step; flat?: string; door?: string }
@@ -47,8 +53,8 @@ export type SearchEvent =
   | { type: 'returned' };
 
 export function searchReducer(state: SearchState, event: SearchEvent): SearchState {
-  const { query, place, pin, showMap } = state;
-  const unconfirmed = { ...emptySearch, query, place, pin, showMap };
+  const { query, place, pin, showMap, house } = state;
+  const unconfirmed = { ...emptySearch, query, place, pin, showMap, house };
   switch (event.type) {
     case 'opened':
       return event.state;
@@ -59,7 +65,7 @@ export function searchReducer(state: SearchState, event: SearchEvent): SearchSta
     case 'picked':
       return { ...emptySearch, query: event.query };
     case 'pinned':
-      return { ...emptySearch, pin: event.pin, showMap: event.showMap };
+      return { ...emptySearch, pin: event.pin, showMap: event.showMap, house };
     case 'found':
       return {
         ...emptySearch,
@@ -68,14 +74,24 @@ export function searchReducer(state: SearchState, event: SearchEvent): SearchSta
         pin: event.place.point,
         showMap: showMap || event.showMap,
         request: event.request,
+        house: event.place.isPinned ? house : undefined,
       };
     case 'failed':
       return { ...unconfirmed, error: event.error };
+    case 'houseUnknown':
+      return {
+        ...unconfirmed,
+        query: event.query,
+        house: place,
+        error: 'unidentifiedAddress',
+      };
     case 'mapOpened':
       return { ...unconfirmed, query: place ? query : '', showMap: true };
     case 'requested':
       return {
         ...unconfirmed,
+        query: place?.text ?? query,
+        house: undefined,
         place: place && { ...place, isTakenUnasked: true },
         request: { orderType: event.orderType },
       };

@@ -109,11 +109,16 @@ export function usePlaceChoice(state: SearchState, tell: Dispatch<SearchEvent>, 
 
   const pinAt = ({ latitude, longitude }: Coordinates, isTakenUnasked = false) => {
     const pin = { lat: latitude, lng: longitude };
+    const { house } = state;
+    const read = (found: FoundPlace) => {
+      const there = foundPlace(found, pin);
+      return { ...(house ? placeOfHouse(house, there) : there), isTakenUnasked, isPinned: true };
+    };
     lookUp(
       { type: 'pinned', pin, showMap: isDelivery },
       (answers) =>
         locator.nameOf({ latitude, longitude }, answers, tenant.useLatLngForReverseGeocode),
-      (found) => ({ ...foundPlace(found, pin), isTakenUnasked, isPinned: true }),
+      read,
     );
   };
 
@@ -122,26 +127,22 @@ export function usePlaceChoice(state: SearchState, tell: Dispatch<SearchEvent>, 
    * own point: that of a long road is kilometres away.
    */
   const confirmHouse = (street: Place) => {
-    const { door = '', deliveryAddress } = street;
+    const { door = '', placeId, point } = street;
     const leadOn = (found?: FoundPlace) => {
       const place = placeOfHouse(street, found && foundPlace(found));
       // Later requests about the order's stores read the address there.
       dispatch(updateDeliveryAddressForReorder({ deliveryAddress: place.deliveryAddress }));
       tell({ type: 'found', place, showMap: false, request: { orderType } });
     };
-    const isPointFixed = street.isPinned || tenant.pinLocationEnabledOnMyAddress;
-    if (isPointFixed || !deliveryAddress) return leadOn();
-    lastLookUp.current = () => {
-      tell({ type: 'picked', query: withDoor(door, street.text) });
-      locator.locateHouse(door, deliveryAddress, {
-        onFound: leadOn,
-        onNothing: () => {
-          logLocalisationErrorEvent();
-          tell({ type: 'failed', error: 'locationServiceError' });
-        },
-      });
-    };
     Keyboard.dismiss();
+    if (street.isPinned || tenant.pinLocationEnabledOnMyAddress) return leadOn();
+    const house = { door, placeId, point: { latitude: point.lat, longitude: point.lng } };
+    const onNothing = (isUnknown: boolean) => {
+      logLocalisationErrorEvent();
+      if (isUnknown) tell({ type: 'houseUnknown', query: withDoor(door, street.text) });
+      else tell({ type: 'failed', error: 'locationServiceError' });
+    };
+    lastLookUp.current = () => locator.locateHouse(house, { onFound: leadOn, onNothing });
     lastLookUp.current();
   };
 
