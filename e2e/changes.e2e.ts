@@ -149,8 +149,13 @@ test('Thailand: what is added after a code was photographed outlives the order t
   const code = await gatewayOf(page).locator('#dialog').getAttribute('data-action');
   await page.getByTestId('btn-closePayment').click();
   await addOnsClose(page).click();
+  // Its words may have come too late for the first look at the cart.
+  const donation = page.getByTestId('btn-addLumenModalCloseID');
+  await page.addLocatorHandler(donation, () => donation.click());
   await page.getByTestId('btn-cartItemIncrease').click();
   await see(page, '฿278.00');
+  // Otherwise the app might look for the payment once more, and lead to the order by itself.
+  await page.getByTestId('btn-cartCheckout').click({ trial: true });
 
   const headers = { 'content-type': 'application/json' };
   await fetch(code ?? '', { method: 'POST', headers, body: '{"answer":"approve"}' });
