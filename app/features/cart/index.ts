@@ -8,5 +8,5 @@ export {
   selectNews,
   type Stop,
 } from './handOff';
-export { ownBasket, selectIsChangingHands } from './ownBasket';
+export { selectIsChangingHands, takeOverBasket } from './ownBasket';
 export type { Terms } from './rules/terms';

@@ -2,7 +2,8 @@ import type { Dispatch } from 'redux';
 
 import { currentState } from '@/domain/surroundings';
 import { selectCart, updateCustomerID } from '@/features/basket';
-import { answerTo } from '@/store/answerTo';
+import type { BasketRefusal } from '@/records/basket';
+import { answerTo, type Outcome } from '@/store/answerTo';
 import type { RootState } from '@/store/types';
 import { getCustomerIdFromToken } from '@/utils/customer/customerClaims';
 
@@ -20,10 +21,13 @@ export const selectIsChangingHands = (state: RootState): boolean =>
  * Makes sure that the basket is the present customer's: no order can be made of another's. A sign-in
  * hands it over by itself, but that may be slow or may have failed.
  */
-export async function ownBasket(dispatch: Dispatch): Promise<boolean> {
-  if (!selectIsAnothersBasket(currentState())) return true;
+export async function takeOverBasket(dispatch: Dispatch): Promise<Outcome<unknown, BasketRefusal>> {
+  if (!selectIsAnothersBasket(currentState())) return { ok: true, response: null };
   const customerId = getCustomerIdFromToken();
   // Between two sessions, while somebody signs in over the checkout, there is nobody to hand it to.
-  if (!customerId) return false;
-  return (await answerTo(dispatch, updateCustomerID({ ...ofBasket(), customerId }))).ok;
+  if (!customerId) return { ok: false, response: null };
+  return answerTo(dispatch, updateCustomerID({ ...ofBasket(), customerId }));
 }
+
+export const ownBasket = async (dispatch: Dispatch): Promise<boolean> =>
+  (await takeOverBasket(dispatch)).ok;
