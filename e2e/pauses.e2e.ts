@@ -10,6 +10,7 @@ import { stateOfPayment } from '../backend/orders/payment';
 import beginning from './beginning.json';
 import { setClock } from './clock';
 import { visit } from './harness';
+import { signInAs } from './steps/account';
 import { declineDonation, openCart, pressCheckout } from './steps/cart';
 import {
   addPaymentMethod,
@@ -91,4 +92,18 @@ test('South Africa: food whose basket is forgotten waits for a time at which the
     ),
     [['classic-burger']],
   );
+});
+
+test('Australia: who signs in after the store has closed is told so, and finds their food in the cart', async () => {
+  const here = await visit({ path: menuOfStore('AU102') });
+  const { page, server } = here;
+  await addDish(page);
+  await openCheckout(page);
+  await putAside(here, 3, () => server.memory.of(newBaskets).clear());
+  await page.getByTestId('view-checkout').getByTestId('btn-signIn').click();
+  await signInAs(page, 'au@example.com');
+  await see(page, /isn't taking orders right now/);
+  await page.getByTestId('btn-retryOrder').click();
+  await see(page, 'Classic Burger');
+  await shown(page, 'btn-cartCheckout').waitFor();
 });

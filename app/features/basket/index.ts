@@ -10,7 +10,7 @@ export type { CartState } from './slice/state';
 // ---- Making and counting
 export { createBasketPayload } from '@/utils/ordering/basketPayload';
 export { basketOfOrder } from './basketOfOrder';
-export { ownBasket, selectIsChangingHands } from './ownBasket';
+export { ownBasket, selectIsChangingHands, takeOverBasket } from './ownBasket';
 export { restOf } from './rules/rest';
 export { getPayload } from './rules/linePayload';
 export { isSameCode } from './rules/changes';

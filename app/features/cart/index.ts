@@ -8,5 +8,4 @@ export {
   selectNews,
   type Stop,
 } from './handOff';
-export { ownBasket, selectIsChangingHands } from '@/features/basket';
 export type { Terms } from './rules/terms';

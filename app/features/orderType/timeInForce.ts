@@ -1,4 +1,5 @@
 import { currentState } from '@/domain/surroundings';
+import { wantedTimeOf } from '@/features/basket';
 import type { StoreRecord } from '@/records/store';
 import { selectBasket } from '@/store/selectors';
 import type { RootState } from '@/store/types';
@@ -9,8 +10,10 @@ import { choiceOf, type TimeChoice } from './rules/timeChoice';
 
 /** When the order in hand is wanted; undefined while there is none. */
 export function selectTimeInForce(state: RootState): TimeChoice | undefined {
-  const { id, requestedDateTime } = selectBasket(state) ?? {};
-  return id && requestedDateTime ? choiceOf(requestedDateTime) : undefined;
+  const basket = selectBasket(state);
+  return basket?.id && basket.requestedDateTime
+    ? choiceOf(wantedTimeOf(basket, state.storesReducer))
+    : undefined;
 }
 
 /**

@@ -195,6 +195,14 @@ describe('a basket that the back end has forgotten', () => {
     await answerTo(store.dispatch, actions.basketDetailsAction({ tenantId: 'T', basketId }));
     expect([itemsHeld(), error()]).toEqual([expected, told]);
   });
+
+  test('whose dishes cannot be had now does not keep another out', async () => {
+    const { store, itemsHeld, error } = forgetting('F3', 'fries', 'wrap');
+    const adding = { tenantId: 'T', params: { basketId: 'F3' } };
+    const cola = actions.addItemToCartAction(adding, [{ Id: 'cola', quantity: 1 }]);
+    expect((await answerTo(store.dispatch, cola)).ok).toBe(true);
+    expect([itemsHeld(), error()]).toEqual([['cola'], 'cartRenewed']);
+  });
 });
 
 describe('a forgotten basket whose store is closed', () => {

@@ -158,7 +158,9 @@ export function* renewBasket(
     if (!filled.isDone) return 'unknown';
   }
   if (heldBasket()?.id !== basketId) return 'emptied';
-  if (filled?.refusal && foodLines.length > 0 && !filled.basket.foodLines?.length)
+  // A dish that can be had takes the place of those that cannot.
+  const addsDish = action.type === types.ADD_ITEM_TO_CART;
+  if (filled?.refusal && !addsDish && foodLines.length > 0 && !filled.basket.foodLines?.length)
     return filled.refusal;
   if (!filled) {
     yield put(empty);

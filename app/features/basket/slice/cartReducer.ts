@@ -1,7 +1,7 @@
 import type { memberSessionEnded } from '@/auth/actions';
 import { authActionTypes } from '@/auth/actionTypes';
 import type { getCustomerInfoSuccess } from '@/auth/surroundings';
-import type { BasketLine } from '@/records/basket';
+import type { Basket, BasketLine } from '@/records/basket';
 import * as types from '@/store/actionTypes';
 import { reducerFrom, type Changes } from '@/store/reducerFrom';
 import { DayJsUtil } from '@/utils/time/dateTime';
@@ -168,11 +168,25 @@ const reads: string[] = [
   types.UPDATE_CUSTOMER_ID_SUCCESS,
 ];
 
+const moves: string[] = [
+  types.UPDATE_CART_WITH_STORE_AND_DISPOSITION_SUCCESS,
+  types.ORDER_READY_DATETIME_UPDATED_SUCCESS,
+];
+
+/** Where, how and when the order is wanted. */
+const settingOf = ({ store, service, requestedDateTime: time, ...basket }: Partial<Basket>) => {
+  const lines = basket.deliveryAddress?.addressLines;
+  return JSON.stringify([store?.storeId, service, time?.isForNow || time?.futureDateTime, lines]);
+};
+
 /** What the customer saw of the basket before they left, as long as they may not know what is new. */
 function seenAfter(
   { cartData, leftBy, seen }: CartState,
   { type, ...read }: { type: string; isNew?: boolean; isReturn?: boolean },
+  now: Partial<Basket>,
 ): CartState['seen'] {
+  // The menu asks whoever comes back to confirm the order's place and time: that says nothing of its price.
+  if (seen && moves.includes(type) && settingOf(seen) === settingOf(now)) return seen;
   if (!reads.includes(type)) return undefined;
   const isAfterPause = read.isNew || read.isReturn || type === types.UPDATE_CUSTOMER_ID_SUCCESS;
   return seen ?? (isAfterPause && cartData.foodLines?.length && !leftBy ? cartData : undefined);
@@ -186,6 +200,7 @@ export const cartReducer: typeof reduce = (state, action) => {
     ...next,
     ...(next.leftBy && takesOver.includes(action.type) && { leftBy: undefined }),
     ...(isAnswered && { answeredAt: Date.now() }),
-    ...(state && next.cartData !== state.cartData && { seen: seenAfter(state, action) }),
+    ...(state &&
+      next.cartData !== state.cartData && { seen: seenAfter(state, action, next.cartData) }),
   };
 };

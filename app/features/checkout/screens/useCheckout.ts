@@ -4,8 +4,8 @@ import { shallowEqual, useDispatch, useSelector } from 'react-redux';
 
 import { resetGuestOtp } from '@/auth/otp/actions';
 import { useAttempt } from '@/components/hooks/useAttempt';
-import { basketSeen } from '@/features/basket';
-import { priceMessage, selectIsChangingHands, selectNews } from '@/features/cart';
+import { basketSeen, selectIsChangingHands } from '@/features/basket';
+import { priceMessage, selectNews } from '@/features/cart';
 import type { WayOfPaying } from '@/features/payments';
 import { selectIsLoggedIn } from '@/store/selectors';
 import { useTenant } from '@/store/tenant';

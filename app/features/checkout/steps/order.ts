@@ -1,7 +1,8 @@
 import type { Dispatch } from 'redux';
 
+import { storeClosedErrorCode } from '@/config/sharedConstants/errorCodes';
 import { currentState } from '@/domain/surroundings';
-import { ownBasket } from '@/features/cart';
+import { takeOverBasket } from '@/features/basket';
 import {
   createOrderAction,
   isUnpaid,
@@ -50,7 +51,15 @@ export async function createOrder(
   dispatch: Dispatch,
   request: CreateOrderRequest,
 ): Promise<Creation> {
-  if (!(await ownBasket(dispatch))) return { problem: translate('orderNotPrepared') };
+  const owned = await takeOverBasket(dispatch);
+  if (!owned.ok) {
+    // The back end has forgotten the basket, and a closed store makes no new one of it.
+    const isStoreClosed = storeClosedErrorCode.includes(owned.response?.errorCode ?? '');
+    return {
+      problem: translate(isStoreClosed ? 'cartStoreClosed' : 'orderNotPrepared'),
+      isAboutBasket: isStoreClosed,
+    };
+  }
   const created = await answerTo<string, Partial<OrderReply>>(
     dispatch,
     createOrderAction({ ...caller(), request }),
