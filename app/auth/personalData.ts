@@ -96,7 +96,7 @@ export async function forgetMember(leaving: 'signedOut' | 'sessionEnded'): Promi
   await Promise.allSettled([
     ...keys.map((key) => persistanceStorage?.removeItem(key)),
     hasSignedOut &&
-      leavePaymentNotes(before.profileReducer?.accountDeleted ? '' : lastMember(before)),
+      leavePaymentNotes(lastMember(before), before.profileReducer?.accountDeleted),
   ]);
 }
 

@@ -109,7 +109,10 @@ const readFor = (kept: OrderInPayment): Promise<Payment> =>
 const firstReads = new Map<string, Promise<Payment>>();
 
 async function glanceAt(kept: OrderInPayment): Promise<Payment> {
-  const read = readFor(kept).finally(() => firstReads.delete(kept.orderId));
+  const read: Promise<Payment> = readFor(kept).finally(() => {
+    // A later look may have begun its own.
+    if (firstReads.get(kept.orderId) === read) firstReads.delete(kept.orderId);
+  });
   firstReads.set(kept.orderId, read);
   return (await inTime(read)) ?? { is: 'unknown' };
 }
