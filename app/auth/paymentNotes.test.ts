@@ -26,4 +26,6 @@ test('who signs out leaves the ids of open payments, which lead nobody else', as
   become('Mia');
   expect(await orders.read()).toEqual([{ orderId: '1', leftBy: 'Mia' }]);
   expect(await giftCards.read()).toEqual([{ opened: { orderId: '3' }, leftBy: 'Mia' }]);
+  await leavePaymentNotes('Mia', true);
+  expect([await orders.read(), await giftCards.read()]).toEqual([[], []]);
 });

@@ -45,13 +45,13 @@ interface GiftCardNote extends PaymentNote {
   isTaken?: boolean;
 }
 
-/** Called when a member signs out. Without an id, as after a deleted account, nothing stays. */
-export async function leavePaymentNotes(leftBy: string): Promise<void> {
+/** Called when a member signs out. Of a deleted account, or of somebody without an id, nothing stays. */
+export async function leavePaymentNotes(leftBy: string, isDeleted = false): Promise<void> {
   const leave = <Note extends PaymentNote>(key: string, outlineOf: (note: Note) => Note) =>
     keptList<Note>(key).change((notes) =>
       notes.flatMap((note) => {
         if (note.leftBy && note.leftBy !== leftBy) return [note];
-        return leftBy ? [{ ...outlineOf(note), leftBy }] : [];
+        return leftBy && !isDeleted ? [{ ...outlineOf(note), leftBy }] : [];
       }),
     );
   await Promise.all([

@@ -95,8 +95,7 @@ export async function forgetMember(leaving: 'signedOut' | 'sessionEnded'): Promi
   const keys = hasSignedOut ? [...personalKeys, ...openOrderKeys] : personalKeys;
   await Promise.allSettled([
     ...keys.map((key) => persistanceStorage?.removeItem(key)),
-    hasSignedOut &&
-      leavePaymentNotes(before.profileReducer?.accountDeleted ? '' : lastMember(before)),
+    hasSignedOut && leavePaymentNotes(lastMember(before), before.profileReducer?.accountDeleted),
   ]);
 }
 

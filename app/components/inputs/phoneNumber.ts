@@ -12,7 +12,8 @@ interface PhoneRules {
  * number of the country, or none yet, stays as it was typed: half a number can look like another.
  */
 export function nationalDigits(typed: string, { code, expression }: PhoneRules): string {
-  const digits = digitsOf(typed);
+  // Without its plus, "+65 9123 4567" would be a number of India or Canada.
+  const digits = digitsOf(typed.replace(/^\D*[+＋]/, '00'));
   // Many write the zero with which a call within the country begins. Two begin one from abroad.
   const candidates = [digits, digits.replace(/^0(?!0)/, '')];
   const whole = digits.replace(/^00/, '');

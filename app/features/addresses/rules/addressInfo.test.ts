@@ -23,6 +23,7 @@ const resultOf = (...parts: [text: string, ...types: string[]][]): GeocodeResult
 test('a house number stays, whatever script a keyboard writes it in', () => {
   const { au, jp } = initialState;
   expect(keepAllowed('١٢/१४<b>', au.addressRegex)).toBe('12/14b');
+  expect(keepAllowed('２／１４, 12–14', au.addressRegex)).toBe('2/14, 12-14');
   expect(keepAllowed('１０３号室', jp.addressRegex)).toBe('１０３号室');
 });
 

@@ -146,13 +146,17 @@ export const readOrderAddress = (given: OrderAddress): AddressInfo => ({
   addressId: given.addressId,
 });
 
+const asPlain = (character: string) =>
+  withPlainDigits(character.normalize('NFKC')).replace(/\p{Pd}/u, '-');
+
 /**
- * The text without the characters that the country does not allow in addresses. Digits of another
- * script become plain ones: a house number would vanish.
+ * The text without the characters that the country does not allow in addresses. Digits,
+ * slashes and dashes of another script become plain ones: a house number would vanish, or "２／１４"
+ * become 214.
  */
 export const keepAllowed = (text: string, expression: RegExp): string =>
   [...text]
-    .map((character) => (expression.test(character) ? character : withPlainDigits(character)))
+    .map((character) => (expression.test(character) ? character : asPlain(character)))
     .filter((character) => expression.test(character))
     .join('');
 

@@ -27,10 +27,16 @@ test.each([
   // … or behind it.
   ['14 Flat 5', '14'],
   ['14, Floor 2', '14'],
+  ['14 - Unit 5', '14'],
+  ['14, Units 3-5', '14'],
+  ['14 Apt 4/5', '14'],
   ['14 The Willows', '14'],
   ['No. 14', '14'],
   ['House 14', '14'],
   ['numéro 14', '14'],
+  ['N14', '14'],
+  ['Huis 14', '14'],
+  ['14-b', '14b'],
   ['14 1/2', '14'],
   // A building's last number is its own, too; in Canada 5-14 is flat 5 of house 14.
   ['12-14', '14'],
@@ -40,6 +46,7 @@ test.each([
   ['Lot 14', undefined],
   ['Erf 1402', undefined],
   ['Portion 3 of Farm 27', undefined],
+  ['Portion 3/27', undefined],
   ['The Willows', undefined],
   ['Shop 14', undefined],
   ['Km 14', undefined],
@@ -62,6 +69,7 @@ const boxOf = (kilometres: number) => ({
 interface Given {
   number?: string;
   numberType?: string;
+  building?: string;
   road?: string;
   suburb?: string;
   /** Kilometres from the middle of the street. */
@@ -71,12 +79,14 @@ interface Given {
 const place = ({
   number = '',
   numberType = 'street_number',
+  building = '',
   road = 'Fourth Avenue',
   suburb = 'Melville',
   away = 0,
   length,
 }: Given): GeocodeResult => ({
   address_components: [
+    part(building, 'premise'),
     part(number, numberType),
     part(road, 'route'),
     part(suburb, 'political', 'sublocality', 'sublocality_level_1'),
@@ -104,6 +114,8 @@ test.each([
   ['14', { number: '16' }, false],
   ['14', {}, false],
   ['2/14', { number: '2' }, false],
+  ['14', { number: '14', building: 'Tower 5' }, true],
+  ['5', { number: '14', building: 'Tower 5' }, false],
   ['Lot 14', { number: '14' }, false],
   ['Lot 14', { number: '12-14' }, false],
   ['14', { number: '14', road: 'Fourth Avenue West' }, false],

@@ -52,24 +52,31 @@ export function numberTyped(text: string, street = '', postalCode = ''): string 
 }
 
 const isNumber = (word = '') => /^(\w+[/-])*\d+[a-z]?$/i.test(word);
+const isLot = (word = '') => /^(lot|erf|plot|stand|portion|farm)$/i.test(word);
 
 /**
- * The number of the house itself: 14 for "Unit 2/14", "Floor 2, 14", "Villa 3 14" and "14 Flat 2". A single
- * number after a word is that of a flat or a lot. Undefined for "Lot 14" and "The Willows".
+ * The number of the house itself: 14 for "Unit 2/14", "Floor 2, 14", "Villa 3 14" and "14, Units 3-5". A
+ * single number after a word is that of a flat or a lot. Undefined for "Lot 14" and "The Willows".
  */
 export function houseNumber(door: string): string | undefined {
   const parts = door
-    .replace(/\b\d+(st|nd|rd|th|er?) [^\s,]+/gi, ',')
-    .replace(/\b(house|number|num[eé]ro|no|nr)\b\.?/gi, ' ')
+    .replace(/\./g, ' ')
+    .replace(/\b\d+(st|nd|rd|th|er?|[eè]me|de|ste) [^\s,]+/gi, ',')
+    .replace(/\b(house|huis(nommer)?|maison|number|num[eé]ro|no|nr|n)(?!\p{L})/giu, ' ')
     .replace(/(\d) 1\/2\b/, '$1')
     .replace(/ *([/-]) */g, '$1')
-    .split(',');
-  const numbers = parts.flatMap((part) => {
-    const words = part.trim().split(/\s+/);
-    const isOfHouse = (word: string, at: number) =>
-      at === 0 || /[/-]/.test(word) || isNumber(words[at - 1]);
-    return words.filter((word, at) => isNumber(word) && isOfHouse(word, at));
-  });
+    .replace(/(\d)-([a-z])\b/gi, '$1$2')
+    .replace(/(\d[a-z]?)[/-](?=\p{L}{2}|,|$)/giu, '$1,')
+    .split(',')
+    .map((part) => part.trim().split(/\s+/));
+  const numbersAfter = (counts: (before: string | undefined, word: string) => boolean) =>
+    parts.flatMap((words) =>
+      words.filter((word, at) => isNumber(word) && counts(words[at - 1], word)),
+    );
+  const numbers = [
+    ...numbersAfter((before, word) => /[/-]/.test(word) && !isLot(before)),
+    ...numbersAfter((before) => before === undefined || isNumber(before)),
+  ];
   return numbers.at(-1)?.replace(/^.*[/-]/, '');
 }
 
@@ -136,7 +143,9 @@ function isNamed(door: string, result: GeocodeResult): boolean {
     const names = namesOf(result, 'street_number', 'premise', 'subpremise', 'establishment');
     return names.some((name) => lettersOf(name) === lettersOf(door));
   }
-  const [written = ''] = namesOf(result, 'street_number', 'premise');
+  // A building may have a number of its own: "Tower 5, 14 Main Road".
+  const names = [...namesOf(result, 'street_number'), ...namesOf(result, 'premise')];
+  const written = names.find((name) => /^\d/.test(name)) ?? '';
   const [first, last = first] = written.replace(/^.*\//, '').match(/\d+/g)?.map(Number) ?? [];
   const typed = Number.parseInt(number, 10);
   return first <= typed && typed <= last;

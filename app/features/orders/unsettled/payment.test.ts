@@ -7,6 +7,7 @@ import { basketSubsystem } from '@/features/basket/store';
 import type { Order } from '@/records/order';
 import navigation from '@/routes/navigation';
 import { CREATE_BASKETS_SUCCESS } from '@/store/actionTypes';
+import { whilePaying } from '@/store/paying';
 import { settle, testStore } from '@/store/testing/testStore';
 import { connectHelpers } from '@/utils/ports';
 
@@ -90,14 +91,20 @@ test('an order that the guest has taken to another phone is read with the number
 test('while an earlier order is read slowly the customer goes on, and nothing is paid before it is known', async () => {
   await begin('earlier', 'accepted');
   const { fetch } = globalThis;
+  let asked = 0;
   globalThis.fetch = async (...request) => {
+    asked += 1;
     await settle(12_000);
     return fetch(...request);
   };
   jest.useFakeTimers();
   const goesOn = jest.fn();
   void lookForPaidOrder().then(goesOn);
-  const look = lookAtPayments();
+  void lookAtPayments();
+  await jest.advanceTimersByTimeAsync(100);
+  expect(asked).toBe(1);
+  // The press needs an answer that is newer than itself.
+  const look = whilePaying(() => lookAtPayments());
   await jest.advanceTimersByTimeAsync(3100);
   expect(goesOn).toHaveBeenCalled();
   expect(await look).toMatchObject({ payment: { is: 'none' }, isDoubtful: true });
@@ -105,7 +112,7 @@ test('while an earlier order is read slowly the customer goes on, and nothing is
   await jest.advanceTimersByTimeAsync(13_000);
   jest.useRealTimers();
   expect((await second).payment.is).toBe('made');
-  expect(opened()).toBe(1);
+  expect([asked, opened()]).toEqual([2, 1]);
 });
 
 test('a payment lasts from its beginning, however old its order is', async () => {

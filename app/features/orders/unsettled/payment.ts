@@ -102,16 +102,22 @@ const PATIENCE_MS = 3000;
 const inTime = <Result>(answer: Promise<Result>): Promise<Result | undefined> =>
   Promise.race([answer, new Promise<undefined>((resolve) => setTimeout(resolve, PATIENCE_MS))]);
 
-const readFor = (kept: OrderInPayment): Promise<Payment> =>
-  paymentFor(kept).then((payment) => tidy(kept, payment));
+/** The reads under way, the latest of each order. */
+const reads = new Map<string, Promise<Payment>>();
 
-/** Under way since a first look. The second takes their answer: nobody asks a slow service twice at once. */
-const firstReads = new Map<string, Promise<Payment>>();
-
-async function glanceAt(kept: OrderInPayment): Promise<Payment> {
-  const read = readFor(kept).finally(() => firstReads.delete(kept.orderId));
-  firstReads.set(kept.orderId, read);
-  return (await inTime(read)) ?? { is: 'unknown' };
+/**
+ * Nobody asks a slow service twice at once: browsers even send such requests one after the other. Only a
+ * press that pays needs an answer that is newer than itself.
+ */
+function readFor(kept: OrderInPayment, isSecond: boolean): Promise<Payment> {
+  const { orderId } = kept;
+  const begun = reads.get(orderId);
+  if (begun && (isSecond || !isPaying())) return begun;
+  const read: Promise<Payment> = paymentFor(kept)
+    .then((payment) => tidy(kept, payment))
+    .finally(() => reads.get(orderId) === read && reads.delete(orderId));
+  reads.set(orderId, read);
+  return read;
 }
 
 /**
@@ -125,10 +131,10 @@ export async function lookAtPayments(isSecond = false): Promise<Look> {
   const looks = await Promise.all(
     (await openPayments()).map(async (kept) => {
       const isOwn = kept.basketId === held;
-      if (!isSecond && !isOwn && !kept.isTold)
-        return { kept, payment: await glanceAt(kept), isOwn };
-      const begun = isSecond ? firstReads.get(kept.orderId) : undefined;
-      return { kept, payment: await (begun ?? readFor(kept)), isOwn };
+      const read = readFor(kept, isSecond);
+      const isLast = isSecond || isOwn || kept.isTold;
+      const payment = (await (isLast ? read : inTime(read))) ?? ({ is: 'unknown' } as const);
+      return { kept, payment, isOwn };
     }),
   );
   const known = looks.flatMap(({ kept, payment, isOwn }) => {
