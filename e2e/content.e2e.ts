@@ -29,6 +29,8 @@ test('a page that marketing wrote shows its deals, and stays when the CMS is gon
   server.memory.of(newFaults).push({ match: '/entries?', status: 503, times: 99 });
   const refusal = page.waitForResponse(
     (answer) => answer.url().includes('fctLandingPage') && answer.status() === 503,
+    // The start first asks for its own entries, again and again.
+    { timeout: 90_000 },
   );
   // After this time the stored page counts as old.
   await page.clock.setSystemTime(Date.now() + 20_000);

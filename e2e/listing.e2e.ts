@@ -8,8 +8,10 @@ import { newFaults } from '../backend/control/faults';
 import { smallPhone, visit } from './harness';
 import { insidesOf } from './insides';
 import { visitAccount } from './steps/account';
+import { openCart } from './steps/cart';
 import { addDish, cardOf, menuOfStore, openDish, scrollToDish } from './steps/menu';
 import { confirmOrderTime } from './steps/orderType';
+import { openMenuTab } from './steps/tabs';
 
 const tabs = (page: Page) => page.getByTestId('btn-tabItemCategoryName');
 
@@ -152,6 +154,20 @@ describe('the menu', () => {
     await page.getByTestId('btn-pdpUpsellAddToCart').first().waitFor();
     await photograph('listing-upsell');
     assert.deepEqual(problems, []);
+  });
+
+  test('keeps no add-ons for later that come when their customer has gone to the cart', async () => {
+    const { page } = await visit({ tenant: 'in', path: menuOfStore('IN101') });
+    let letThrough = () => {};
+    const held = new Promise<void>((resolve) => (letThrough = resolve));
+    await page.route(/\/items\//, (route) => held.then(() => route.continue()));
+    await cardOf(page, 'classic-burger').getByTestId('btn-plpAddToCart').click();
+    await openCart(page);
+    letThrough();
+    await openMenuTab(page);
+    // These come from the same answer.
+    await page.getByTestId('btn-pdpUpsellAddToCart').first().waitFor();
+    assert.equal(await page.getByTestId('btn-addonsClose').count(), 0);
   });
 
   test('"Update cart" removes one line of a meal and counts up the other', async () => {

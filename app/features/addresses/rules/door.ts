@@ -62,7 +62,7 @@ export function houseNumber(door: string): string | undefined {
   const parts = door
     .replace(/\./g, ' ')
     .replace(/\b\d+(st|nd|rd|th|er?|[eè]me|de|ste) [^\s,]+/gi, ',')
-    .replace(/\b(house|huis(nommer)?|maison|number|num[eé]ro|no|nr|n)(?!\p{L})/giu, ' ')
+    .replace(/\b(house|huis(nommer)?|maison|number|num[eé]ro|no|nr|n)(?![\p{L}/-])/giu, ' ')
     .replace(/(\d) 1\/2\b/, '$1')
     .replace(/ *([/-]) */g, '$1')
     .replace(/(\d)-([a-z])\b/gi, '$1$2')

@@ -1,3 +1,4 @@
+import { useEffect, useRef } from 'react';
 import { useSelector } from 'react-redux';
 
 import { useGetRecommendedProductsUseCase } from '@/domain/recommendations/recommendedProducts';
@@ -43,7 +44,14 @@ export function AddOns({ added, onClose }: { added: AddedWithOptions; onClose: (
     recommProducts: data?.recommendedItems ?? added.recommendedAddonsProductsData,
     cartData: useSelector(selectBasket),
   });
-  if (!isOn || recommProducts.length === 0) return null;
+  const hasOffers = isOn && recommProducts.length > 0;
+  const giveUp = useRef<() => void>(undefined);
+  useEffect(() => {
+    giveUp.current = hasOffers ? undefined : onClose;
+  });
+  // Who leaves the menu before the offers have come must not find them there later, after paying.
+  useEffect(() => () => giveUp.current?.(), []);
+  if (!hasOffers) return null;
   return (
     <PDPAddOnsComponent isPLPAddOns recommProducts={recommProducts} hideIndulgetAddOns={onClose} />
   );
