@@ -10,6 +10,7 @@ export type { CartState } from './slice/state';
 // ---- Making and counting
 export { createBasketPayload } from '@/utils/ordering/basketPayload';
 export { basketOfOrder } from './basketOfOrder';
+export { upToDate } from './sagas/renewal';
 export { restOf } from './rules/rest';
 export { getPayload } from './rules/linePayload';
 export { isSameCode } from './rules/changes';
