@@ -107,3 +107,18 @@ test('Australia: who signs in after the store has closed is told so, and finds t
   await see(page, 'Classic Burger');
   await shown(page, 'btn-cartCheckout').waitFor();
 });
+
+test('South Africa: what was typed at the checkout stays, also where the basket had to be made anew', async () => {
+  const here = await visit({ tenant: 'za', path: menuOfStore('ZA101') });
+  const { page, server } = here;
+  await addDish(page);
+  await openCheckout(page);
+  await page.getByTestId('pickup-method-card-curb-side').click();
+  await page.getByTestId('input-carPlate').fill('YGA04K');
+  await putAside(here, 3, () => {
+    server.memory.of(newBaskets).clear();
+    server.memory.of(newMenuChanges).dearer.add('classic-burger');
+  });
+  await see(page, /^Now R/);
+  assert.equal(await page.getByTestId('input-carPlate').inputValue(), 'YGA04K');
+});

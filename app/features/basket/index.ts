@@ -11,6 +11,7 @@ export type { CartState } from './slice/state';
 export { createBasketPayload } from '@/utils/ordering/basketPayload';
 export { basketOfOrder } from './basketOfOrder';
 export { ownBasket, selectIsChangingHands, takeOverBasket } from './ownBasket';
+export { upToDate } from './sagas/renewal';
 export { restOf } from './rules/rest';
 export { getPayload } from './rules/linePayload';
 export { isSameCode } from './rules/changes';

@@ -3,6 +3,7 @@ import { AppState } from 'react-native';
 import { shallowEqual, useSelector } from 'react-redux';
 
 import { whenMemberLeaves } from '@/auth/personalData';
+import { upToDate } from '@/features/basket';
 import { keepInTab, takeFromTab } from '@/platform/tabStorage';
 import { store } from '@/store/handle';
 import type { RootState } from '@/store/types';
@@ -64,8 +65,11 @@ function keep(next: Typed): void {
   for (const listener of listeners) listener();
 }
 
+/** A basket that the back end had forgotten goes on under a new id. */
 const typedFor = (held: Typed, order: string): Typed =>
-  held.ordered === undefined || held.ordered === order ? held : nothing;
+  held.ordered === undefined || upToDate(held.ordered) === order
+    ? { ...held, choices: upToDate(held.choices) }
+    : nothing;
 
 const selectOrderKey = (state: RootState): string => selectCartData(state).id ?? '';
 
