@@ -5,6 +5,7 @@ import formbody from '@fastify/formbody';
 import Fastify, { type FastifyInstance } from 'fastify';
 
 import { applyFaults } from './control/faults';
+import { answerLate } from './control/lateness';
 import { noteRequests } from './control/requests';
 import { makeSigningKey } from './identity/signingKey';
 import { takeOtherManners } from './otherManners';
@@ -27,6 +28,8 @@ interface ServerOptions {
   appPort?: number;
   /** Does otherwise what services are free to do in their own way; `OTHER_MANNERS=yes` asks for it too. */
   otherManners?: boolean;
+  /** Each call takes up to 2.5 seconds, by chance that depends on this text alone. */
+  latenessSeed?: string;
 }
 
 declare module 'fastify' {
@@ -76,6 +79,7 @@ export async function buildServer(options: ServerOptions = {}) {
   await server.register(formbody);
   acceptEmptyJsonBodies(server);
   answerErrors(server);
+  if (options.latenessSeed) answerLate(server, options.latenessSeed);
   noteRequests(server);
   const owedBy = keepContract(server);
   if (server.settings.otherManners) takeOtherManners(server, owedBy);

@@ -106,7 +106,7 @@ test('a refused cancel leaves the order on screen; the next one cancels it', asy
     await customer.page.getByTestId('btn-modalSubmit').click();
   };
   await cancel();
-  await press(customer, /^(OK|Close|Try again|Retry)$/i);
+  await customer.page.getByTestId('btn-errorModalClose').click();
   await cancel();
   await customer.page.waitForURL(/\/(home)?$/);
   assert.equal((await control(customer, `orders/${id}`, {})).status, 'cancelled');
@@ -229,8 +229,10 @@ test('a guest who signs in from the page owns the order', async () => {
     isHeld: true,
   });
   await press(customer, 'Create a Vyn account');
+  const isHandedOver = customer.page.waitForResponse(/customerid-updated/);
   await signInAs(customer.page, 'in@example.com');
   await see(customer.page, 'Save as a favourite');
+  await isHandedOver;
   assert.notEqual(
     (await control(customer, `orders/${order.id}`, {})).customer?.id,
     order.customer?.id,

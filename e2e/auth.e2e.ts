@@ -31,7 +31,7 @@ const seen = ({ server }: Visit, ...parts: string[]) =>
     .flatMap((call) => parts.filter((part) => call.includes(part)));
 
 async function until(isSo: () => boolean) {
-  const end = Date.now() + 20_000;
+  const end = Date.now() + 30_000;
   while (!isSo()) {
     assert.ok(Date.now() < end, `Still not so: ${isSo}`);
     await pause(50);
@@ -96,8 +96,10 @@ test('tokens may expire in the middle of a request, in an open app and in a clos
   const renewals = () => seen(customer, '"refresh_token"').length;
   await openAccount(page);
   await signInPage(page).waitFor();
-  server.memory.of(newTokenLifetimes).accessSeconds = 2;
-  server.memory.of(newFaults).push({ match: '/signed-in', delayMs: 3000 });
+  // Even on a slow network, a new token must reach the back end while it is valid.
+  const accessSeconds = 5;
+  Object.assign(server.memory.of(newTokenLifetimes), { accessSeconds });
+  server.memory.of(newFaults).push({ match: '/signed-in', delayMs: accessSeconds * 1000 + 1000 });
   await signInAs(page, MEMBER);
   await until(() => seen(customer, '/signed-in 200').length > 0);
   assert.deepEqual(seen(customer, '/signed-in 401', '/signed-in 200').slice(0, 2), [
@@ -113,7 +115,7 @@ test('tokens may expire in the middle of a request, in an open app and in a clos
   await page.close();
   const closed = renewals();
   // Wait until the last token has expired.
-  setClock(Date.now() + 2500);
+  setClock(Date.now() + accessSeconds * 1000 + 500);
   const reopened = await page.context().newPage();
   await reopened.addInitScript({ content: sameClock() });
   await reopened.goto(new URL('/', page.url()).href);

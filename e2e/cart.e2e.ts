@@ -314,13 +314,18 @@ test('the offers pop-up takes out each coupon that does not count, and leads bac
 });
 
 test('where checkout opens at once, a closed store brings the customer back', async () => {
-  const { page, server, basket, photograph } = await withBurger('au');
-  server.memory.of(newFlags)['componentOptions.app.cart.openCheckoutInstantly'] = true;
-  await page.reload();
-  await addOnsClose(page).click();
+  const { page, server, photograph } = await visit({
+    path: menuOfStore('AU101'),
+    prepare: ({ memory }) => {
+      memory.of(newFlags)['componentOptions.app.cart.openCheckoutInstantly'] = true;
+    },
+  });
+  await addDish(page);
+  await openCart(page);
+  await page.getByTestId('btn-cartCheckout').click({ trial: true });
 
   const body = {
-    ...summaryOf(basket.shop, 'pickup', Date.now() / 1000),
+    ...summaryOf(findShop('AU101')!, 'pickup', Date.now() / 1000),
     status: { currentStatus: 'CLOSED' },
   };
   fail(server, {

@@ -1,6 +1,6 @@
 import { mkdirSync } from 'node:fs';
 import { join } from 'node:path';
-import { after, afterEach } from 'node:test';
+import { after, afterEach, beforeEach } from 'node:test';
 
 import type { FastifyInstance } from 'fastify';
 import { chromium, type Browser, type BrowserContextOptions, type Page } from 'playwright-core';
@@ -61,6 +61,11 @@ async function leaveEvidence({ page, server, problems, photograph }: Visit, test
   console.error([`"${test}" ended at: ${shown}`, ...problems, ...last].join('\n  '));
 }
 
+/** With `LATE_ANSWERS=7` all calls take a while. Each test has its own luck, alone as among others. */
+const lateness = process.env.LATE_ANSWERS;
+let running = '';
+beforeEach((test) => void (running = (test as { name: string }).name));
+
 afterEach(async (test) => {
   const { name, passed } = test as { name: string; passed?: boolean };
   for (const visited of open) {
@@ -105,7 +110,8 @@ export async function visit(options: VisitOptions = {}): Promise<Visit> {
   } = options;
   // The sign-in page returns customers only to apps that it knows.
   const appPort = appServer ? Number(new URL(appServer).port) : undefined;
-  const server = await buildServer({ tenantCode: tenant, appPort, otherManners });
+  const latenessSeed = lateness && `${lateness} ${running}`;
+  const server = await buildServer({ tenantCode: tenant, appPort, otherManners, latenessSeed });
   const address = await server.listen({ port: 0, host: '127.0.0.1' });
   await prepare?.(server, address);
 

@@ -1,5 +1,6 @@
 import { strict as assert } from 'node:assert';
 import { test, type TestContext } from 'node:test';
+import { setTimeout as pause } from 'node:timers/promises';
 
 import type { Page } from 'playwright-core';
 
@@ -8,6 +9,7 @@ import { daytime } from '../backend/catalogue/dishes/specials';
 import { newFaults } from '../backend/control/faults';
 import { newSeenRequests } from '../backend/control/requests';
 import { visit } from './harness';
+import { Traffic } from './journeys/traffic';
 import { addDish, cardOf, menuOfStore, openDish, scrollToDish } from './steps/menu';
 
 const follow = (page: Page, link: string) => page.goto(new URL(link, page.url()).href);
@@ -99,18 +101,24 @@ async function beforeTheEnd(context: TestContext, minutes: number) {
   const now = Math.ceil(Date.now() / DAY) * DAY + DAY / 8;
   context.mock.timers.enable({ apis: ['Date'], now });
   const { page, server } = await visit();
+  const traffic = new Traffic(page);
   server.memory.of(newMenuChanges).earlyEnd = { from: now / 1000, minutes };
   await page.clock.install({ time: now });
   await follow(page, menuOfStore('AU101'));
   await page.getByRole('tab', { name: daytime.name.values.en }).click();
   const dish = daytime.dishes.at(-1)!.id;
   await scrollToDish(page, dish);
-  return { page, dish };
+  /** A call that is on its way when the clock jumps would run out of time. */
+  const passTime = async (time: string) => {
+    while (!traffic.isQuiet) await pause(50);
+    await page.clock.fastForward(time);
+  };
+  return { page, dish, passTime };
 }
 
 test('when a menu of the day ends, the customer is led to the next', async (context) => {
-  const { page } = await beforeTheEnd(context, 5);
-  await page.clock.fastForward('06:05');
+  const { page, passTime } = await beforeTheEnd(context, 5);
+  await passTime('06:05');
   await page.getByRole('heading', { name: /has ended/ }).waitFor();
   await page.getByRole('button', { name: 'See the menu' }).click();
   await scrollToDish(page, 'classic-burger');
@@ -118,13 +126,13 @@ test('when a menu of the day ends, the customer is led to the next', async (cont
 });
 
 test('with its dish in the basket, the customer is warned first and then led to the cart', async (context) => {
-  const { page, dish } = await beforeTheEnd(context, 20);
+  const { page, dish, passTime } = await beforeTheEnd(context, 20);
   await addDish(page, dish);
-  await page.clock.fastForward('06:05');
+  await passTime('06:05');
   await page.getByRole('heading', { name: /ends soon/ }).waitFor();
   await page.getByRole('button', { name: 'Got it' }).click();
   await cardOf(page, dish).waitFor();
-  await page.clock.fastForward('15:05');
+  await passTime('15:05');
   await page.getByRole('heading', { name: /Now serving: After Dark/i }).waitFor();
   await page.getByRole('button', { name: 'Review my order' }).click();
   await page.getByRole('button', { name: /^Cart.* selected/ }).waitFor();

@@ -185,7 +185,7 @@ test('the dish of a deal that has become dearer is told, and can be taken back',
   await page.getByTestId('txt-priceRise').waitFor();
   await photograph('offers-price-rise');
   await page.getByRole('button', { name: 'Take it out again' }).click();
-  await page.getByTestId('txt-priceRise').waitFor({ state: 'detached' });
+  await page.getByTestId('btn-goToCart').waitFor({ state: 'detached' });
   const { foodLines, discountLines } = await basketOf(page);
   assert.deepEqual([foodLines, discountLines], [[], []]);
 });

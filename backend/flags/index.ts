@@ -59,8 +59,12 @@ export async function flags(server: FastifyInstance) {
   server.addHook('preClose', async () => streams.forEach((stream) => stream.end()));
 
   /** Tells an open app at once which flags have changed. */
-  server.get('/flags/:tenantCode/stream', async (_request, reply) => {
+  server.get('/flags/:tenantCode/stream', async (request, reply) => {
+    const { socket } = request.raw;
+    // On a slow network the app may be gone before its request has come, or before the answer leaves.
+    if (socket.destroyed) return reply.hijack();
     const stream = new PassThrough();
+    socket.once('close', () => stream.destroy());
     const say = (event: string, identifier: string, evaluations?: object[]) =>
       stream.write(
         `data:${JSON.stringify({ domain: 'flag', event, identifier, evaluations })}\n\n`,

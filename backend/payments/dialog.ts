@@ -64,7 +64,7 @@ function methodsOf({ savedCards = [], takesCard, wallets = [], canRemove, langua
             ${place === 0 && 'checked'}
           />${label}</label
         >
-        ${canRemove && place < savedCards.length && html`<button class="plain" type="button" data-remove="${value}">${words.remove}</button>`}
+        ${canRemove && place < savedCards.length && html`<button class="plain" type="button" disabled data-remove="${value}">${words.remove}</button>`}
       </div>`,
   )}
   ${
@@ -78,13 +78,16 @@ function methodsOf({ savedCards = [], takesCard, wallets = [], canRemove, langua
   }`;
 }
 
-/** The form of a dialog, for a page of ours or one that a script draws into. */
+/**
+ * The form of a dialog, for a page of ours or one that a script draws into. Its buttons can be
+ * pressed once `dialogScript` listens.
+ */
 export function dialogForm(server: FastifyInstance, origin: string, dialog: Dialog): Html {
   const id = randomUUID();
   server.memory.of(newDialogs).set(id, dialog);
   const words = wordsIn(dialog.language);
   const button = (look: string, answer: string, text: string) =>
-    html`<button class="${look}" type="button" data-answer="${answer}">${text}</button>`;
+    html`<button class="${look}" type="button" disabled data-answer="${answer}">${text}</button>`;
   const isChallenge = dialog.challenge === 'only';
   return html`<div id="dialog" data-action="${origin}/payments/answers/${id}">
     <style>

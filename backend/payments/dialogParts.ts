@@ -106,4 +106,5 @@ export const dialogScript = `(() => {
     else if (ending.link) vynPage.open(ending.link);
     else if ('message' in ending) (window.onDialogMessage ?? tell)(ending.message);
   });
+  for (const button of dialog.querySelectorAll('button')) button.disabled = false;
 })();`;

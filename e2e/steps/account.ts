@@ -21,13 +21,18 @@ export async function signInAs(
   await page.keyboard.press('Enter');
 }
 
-/** The back end no longer knows the session of the member who is signed in. */
+/** The back end no longer knows the session of the member who is signed in, and the app says so. */
 export async function endSession({ page, server }: Visit): Promise<void> {
-  server.memory.of(newFaults).push({ match: '/signed-in', status: 403, times: 1 });
+  const faults = server.memory.of(newFaults);
+  // More than once: the app gives up a read that is on its way when it begins another.
+  const refusal = { match: '/signed-in', status: 403, times: Infinity };
+  faults.push(refusal);
   const app = await insidesOf(page);
   await app.evaluate(({ store }) => {
     store.dispatch({ type: 'FETCH_CUSTOMER_DETAILS', userData: {} });
   });
+  await page.getByTestId('btn-firstButton').waitFor();
+  faults.splice(faults.indexOf(refusal), 1);
 }
 
 /** Signs a customer of India in, whose tab bar has an account, and leaves them on its page. */

@@ -1,0 +1,38 @@
+import { createHash } from 'node:crypto';
+import { setTimeout as pause } from 'node:timers/promises';
+
+import type { FastifyInstance, FastifyRequest } from 'fastify';
+
+const MOST_MILLIS = 2500;
+const FILES = ['font', 'image', 'script', 'style'];
+
+const isFile = ({ headers }: FastifyRequest) => FILES.includes(String(headers['sec-fetch-dest']));
+
+/** From 0 up to 1, and always the same for the same text. */
+const chance = (text: string) => createHash('sha1').update(text).digest().readUInt32BE() / 2 ** 32;
+
+/**
+ * Lets calls come and their answers leave late, as on a phone in a train. How late depends on the
+ * seed, the route and how often it has been called, so that a run can be repeated.
+ */
+export function answerLate(server: FastifyInstance, seed: string) {
+  const calls = new Map<string, number>();
+  const waysBack = new WeakMap<FastifyRequest, number>();
+
+  server.addHook('onRequest', async (request) => {
+    if (request.method === 'OPTIONS' || request.url.startsWith('/__control')) return;
+    if (isFile(request)) return;
+    const route = `${request.method} ${request.routeOptions.url}`;
+    const count = (calls.get(route) ?? 0) + 1;
+    calls.set(route, count);
+    const call = `${seed} ${route} ${count}`;
+    const millis = chance(call) * MOST_MILLIS;
+    const wayThere = chance(`${call} there`) * millis;
+    waysBack.set(request, millis - wayThere);
+    await pause(wayThere);
+  });
+  server.addHook('onSend', async (request, _reply, payload) => {
+    await pause(waysBack.get(request) ?? 0);
+    return payload;
+  });
+}
