@@ -1,17 +1,41 @@
 import { sameClock, setClock } from '../clock';
 import type { Visit } from '../harness';
+import { startAnew } from '../journeys/bank';
+import type { Phone } from '../phone/phone';
 
-const HOUR = 60 * 60 * 1000;
+const MINUTE = 60 * 1000;
 
 const turn = (visibility: 'hidden' | 'visible') => `{
   Object.defineProperty(document, 'visibilityState', { value: '${visibility}', configurable: true });
   document.dispatchEvent(new Event('visibilitychange'));
 }`;
 
+/** Moves the clock on, here and in the page, which keeps it when it is reloaded. */
+export async function passTime(page: Visit['page'], minutes: number): Promise<void> {
+  setClock(Date.now() + minutes * MINUTE);
+  await page.addInitScript({ content: sameClock() });
+  await page.evaluate(sameClock());
+}
+
+interface Aside {
+  meanwhile?: () => unknown;
+  /** The system has closed the app, and the customer starts it anew. */
+  isClosed?: boolean;
+}
+
 /** The customer puts the phone aside with the app in front, and takes it up again hours later. */
-export async function putAside({ page }: Visit, hours: number, meanwhile?: () => unknown) {
-  await page.evaluate(turn('hidden'));
-  setClock(Date.now() + hours * HOUR);
+export async function putAside(
+  visit: Visit,
+  hours: number,
+  { meanwhile, isClosed }: Aside = {},
+): Promise<void> {
+  const { page } = visit;
+  const { comeBackAt } = page as unknown as Partial<Phone>;
+  if (!comeBackAt) await page.evaluate(turn('hidden'));
+  setClock(Date.now() + hours * 60 * MINUTE);
   await meanwhile?.();
-  await page.evaluate(sameClock() + turn('visible'));
+  await page.addInitScript({ content: sameClock() });
+  if (isClosed) await startAnew(visit);
+  else if (comeBackAt) await comeBackAt(sameClock(), sameClock());
+  else await page.evaluate(sameClock() + turn('visible'));
 }

@@ -46,7 +46,7 @@ const choices: [RegExp, Fact[]][] = [
 
 /** Buttons that start an order; the last one only in countries that don't ask for a time. */
 const STARTS = /^btn-(dispositionConfirm|orderNow)$/;
-const CONFIRMS = /^btn-(placeOrder|payNow|addPaymentMethod|cartCheckout)$/;
+export const CONFIRMS = /^btn-(placeOrder|payNow|addPaymentMethod|cartCheckout)$/;
 
 /** Buttons that may start another order without asking again. */
 const MAY_START =
@@ -84,6 +84,9 @@ export class Mind {
   mayHoldMore = false;
   /** Nobody but the customer takes the food out of the cart. */
   private isSureOfFood = false;
+
+  /** So it was when the phone was taken up again. The basket may no longer tell. */
+  private isTimeOver = false;
 
   /** @param hasMissedTime whether the order's time is over */
   constructor(private readonly hasMissedTime: () => boolean) {}
@@ -147,6 +150,15 @@ export class Mind {
     this.confirmed = without(this.confirmed, [...typed, 'flat']);
   }
 
+  /** The phone has lain aside. What was typed for an order is gone if the app was closed. */
+  comeBack(isClosed: boolean, hasFood: boolean, hasMissedTime: boolean): void {
+    if (isClosed) this.startAnew();
+    this.isSureOfFood = hasFood;
+    this.isTimeOver ||= hasMissedTime;
+    // Other hours have other prices.
+    this.mayCostLess = true;
+  }
+
   /** The session has ended by itself: what was typed is gone, and for a delivery the address. */
   loseSession(hasFood: boolean): void {
     this.confirmed = without(this.confirmed, [...typed, ...basics]);
@@ -207,7 +219,7 @@ export class Mind {
       this.awaited = read(screen);
       // If the time was missed, or the store can't keep it, the page proposes another one.
       this.listen(screen);
-      if (this.hasMissedTime()) this.confirmed.time = undefined;
+      if (this.isTimeOver || this.hasMissedTime()) this.confirmed.time = undefined;
       this.compare(this.awaited, 'the page of its time says');
     } else {
       const card = screen.all(thing.id).indexOf(thing);

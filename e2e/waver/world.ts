@@ -15,8 +15,10 @@ import type { Visit } from '../harness';
 import { approveLate, mayApproveLate } from '../journeys/bank';
 import type { Screen } from '../journeys/screen';
 import type { Phone } from '../phone/phone';
+import { passTime } from '../steps/pause';
 import { TIME_PAGE } from './order';
-import { passTime } from './whims';
+
+export type { KeptBasket };
 
 /**
  * What changes behind a customer's back while they look at their order. A new one is a line: what
@@ -65,6 +67,14 @@ export const foodOf = (basket: KeptBasket): string[] =>
       (line) => !isBag(basket, line) && !isCharity(basket, line) && !utensilOf(line.unit.item.name),
     )
     .map(({ itemId }) => itemId);
+
+/** All that somebody has chosen costs more. */
+export const raisePrices = (server: FastifyInstance) =>
+  changeMenu(server, ({ dearer }) =>
+    [...server.memory.of(newBaskets).values()].flatMap(foodOf).forEach((id) => dearer.add(id)),
+  );
+
+export const forgetBaskets = (server: FastifyInstance) => server.memory.of(newBaskets).clear();
 
 /** In all baskets together. */
 export const dishesIn = (server: FastifyInstance): number =>
