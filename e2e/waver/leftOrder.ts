@@ -1,6 +1,6 @@
 import type { Screen, Thing } from '../journeys/screen';
 import { CONFIRMS, Difference } from './mind';
-import { isSame, nameOfDish, read, tellsPrice } from './order';
+import { changedOn, isSame, nameOfDish, read, tellsPrice, TIME_PAGE } from './order';
 import { foodOf, type KeptBasket } from './world';
 
 /** What customers press who go on to pay what they left. Whatever else they press may change its price. */
@@ -17,7 +17,12 @@ export class LeftOrder {
   private readonly path: string;
   private told = '';
 
-  constructor(basket: KeptBasket | undefined, screen: Screen) {
+  /** @param owesTime the order's time has passed, and nobody has asked the customer for another one */
+  constructor(
+    basket: KeptBasket | undefined,
+    screen: Screen,
+    private owesTime: boolean,
+  ) {
     const food = basket ? foodOf(basket) : [];
     const lines = basket?.lines.filter(({ itemId }) => food.includes(itemId)) ?? [];
     this.food = lines.map(({ unit }) => nameOfDish(unit));
@@ -38,7 +43,6 @@ export class LeftOrder {
 
   /** Called for each screen that no longer changes. */
   watch(screen: Screen): void {
-    this.listen(screen);
     if (this.food.length === 0 || !screen.has('cart-line')) return;
     const names = screen.all({ id: 'txt-cartProductName', within: 'cart-line' });
     const gone = this.food.find(
@@ -54,7 +58,20 @@ export class LeftOrder {
     this.food = [];
   }
 
-  private listen(screen: Screen) {
+  /** Called when the order is paid. */
+  audit(): void {
+    if (this.owesTime)
+      throw new Difference(
+        'time',
+        'one that has passed',
+        'another',
+        'after a pause, without a word, it was',
+      );
+  }
+
+  listen(screen: Screen): void {
+    if (screen.path === TIME_PAGE || screen.has('txt-rescheduleMsg')) this.owesTime = false;
+    if (changedOn(screen).includes('time')) this.owesTime = false;
     const said = screen.all({ id: /^txt-(inlineAlert|errorDescription)$/ });
     for (const { text } of said) if (!this.told.includes(text)) this.told += ` ${text}`;
   }

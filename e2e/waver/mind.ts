@@ -106,6 +106,7 @@ export class Mind {
     if (id === 'btn-orderAsap') {
       this.confirmed.time = undefined;
       this.mayBeNow = true;
+      this.isTimeOver = false;
     }
     if (/^radio-button-/.test(id)) this.confirmed['hand-over'] = undefined;
     if (id === 'btn-driverTip') this.confirmed.tip = undefined;
@@ -117,6 +118,7 @@ export class Mind {
     if (STARTS.test(id)) {
       this.mayBeNow = false;
       this.start(thing, screen);
+      this.isTimeOver = false;
     }
     if (CONFIRMS.test(id)) {
       const said = read(screen);
@@ -219,7 +221,7 @@ export class Mind {
       this.awaited = read(screen);
       // If the time was missed, or the store can't keep it, the page proposes another one.
       this.listen(screen);
-      if (this.isTimeOver || this.hasMissedTime()) this.confirmed.time = undefined;
+      if (this.hasMissedTime()) this.confirmed.time = undefined;
       this.compare(this.awaited, 'the page of its time says');
     } else {
       const card = screen.all(thing.id).indexOf(thing);
@@ -235,7 +237,8 @@ export class Mind {
     for (const fact of [...basics, ...typed]) {
       const [now, then] = [said[fact], this.confirmed[fact]];
       if (now === undefined || then === undefined || this.open.has(fact)) continue;
-      if (fact === 'time' && this.mayBeNow && isSame(fact, now, 'ASAP')) {
+      // Until somebody asks for another time, pages show the one that has passed, or none.
+      if (fact === 'time' && (this.isTimeOver || (this.mayBeNow && isSame(fact, now, 'ASAP')))) {
         this.confirmed.time = now;
         continue;
       }

@@ -244,7 +244,7 @@ export function differenceOf(server: FastifyInstance, tenant: TenantCode, agreed
     return {
       fact: 'orders',
       confirmed: `${agreed.length} orders, each with a charge`,
-      is: `${orders.length} orders, ${charges.length} charges`,
+      is: `${orders.length} orders, charges for ${charges.map(({ orderId }) => orderId).join(', ')}`,
     };
   for (const [place, { facts }] of orders.entries()) {
     const paid = paidAs(facts, tenant);

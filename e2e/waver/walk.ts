@@ -411,9 +411,9 @@ export async function walk(customer: Customer, task: Walk): Promise<Outcome> {
     if (aside) {
       const { basket, screen } = chosen;
       const isOpen = basket && !isPaidFor(visit.server, basket);
-      leftOrder = new LeftOrder(isOpen ? basket : undefined, screen);
-      const hasFood = isOpen === true && foodOf(basket).length > 0;
-      mind.comeBack(aside === 'closed', hasFood, hasMissedTime(visit.server, basket));
+      const isLate = isOpen === true && hasMissedTime(visit.server, basket);
+      leftOrder = new LeftOrder(isOpen ? basket : undefined, screen, isLate);
+      mind.comeBack(aside === 'closed', isOpen === true && foodOf(basket).length > 0, isLate);
     }
     if (leavesPayment) {
       isLeaving = false;
@@ -427,6 +427,7 @@ export async function walk(customer: Customer, task: Walk): Promise<Outcome> {
 
   customer.whim = (screen) => {
     settle();
+    leftOrder?.listen(screen);
     if (customer.traffic.isQuiet) {
       mind.watch(screen);
       leftPayment?.watch(screen);
@@ -464,6 +465,7 @@ export async function walk(customer: Customer, task: Walk): Promise<Outcome> {
       const found = differenceOf(visit.server, tenant, [...earlier, agreedNow()]);
       const where = leftPayment?.paid ? 'paid after a late approval was' : 'paid was';
       if (found) throw new Difference(found.fact, found.confirmed ?? '', found.is, where);
+      leftOrder?.audit();
     },
   };
   const nextOrder: Step = {
