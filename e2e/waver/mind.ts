@@ -88,8 +88,14 @@ export class Mind {
   /** So it was when the phone was taken up again. The basket may no longer tell. */
   private isTimeOver = false;
 
-  /** @param hasMissedTime whether the order's time is over */
-  constructor(private readonly hasMissedTime: () => boolean) {}
+  /**
+   * @param hasMissedTime whether the order's time is over
+   * @param flats what was typed at the checkout for each address. The next order to it has the same.
+   */
+  constructor(
+    private readonly hasMissedTime: () => boolean,
+    private readonly flats: Map<string | undefined, string>,
+  ) {}
 
   press(thing: Thing, screen: Screen, move: Move): void {
     const { id, text } = thing;
@@ -140,6 +146,7 @@ export class Mind {
   type({ id }: Thing, screen: Screen, text: string): void {
     const field = screen.path === CHECKOUT && factOfField(id);
     if (field) this.confirmed[field] = text;
+    if (field === 'flat') this.flats.set(read(screen).address, text);
   }
 
   /** Called when the customer goes back, reloads the page or closes a message. */
@@ -237,6 +244,10 @@ export class Mind {
     for (const fact of [...basics, ...typed]) {
       const [now, then] = [said[fact], this.confirmed[fact]];
       if (now === undefined || then === undefined || this.open.has(fact)) continue;
+      if (fact === 'flat' && then === '' && this.flats.get(said.address) === now) {
+        this.confirmed.flat = now;
+        continue;
+      }
       // Until somebody asks for another time, pages show the one that has passed, or none.
       if (fact === 'time' && (this.isTimeOver || (this.mayBeNow && isSame(fact, now, 'ASAP')))) {
         this.confirmed.time = now;

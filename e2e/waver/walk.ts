@@ -282,7 +282,8 @@ export async function walk(customer: Customer, task: Walk): Promise<Outcome> {
   const journey = journeyOf(dice, tenant);
   const { visit } = customer;
   const usual = pay(journey);
-  const newMind = () => new Mind(() => hasMissedTime(visit.server));
+  const flats = new Map<string | undefined, string>();
+  const newMind = () => new Mind(() => hasMissedTime(visit.server), flats);
   let mind = newMind();
   /** What was confirmed for the orders whose pages the customer has seen. */
   const earlier: Agreed[] = [];
