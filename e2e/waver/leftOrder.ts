@@ -1,7 +1,7 @@
 import type { Screen, Thing } from '../journeys/screen';
 import { CONFIRMS, Difference } from './mind';
 import { changedOn, isSame, nameOfDish, read, tellsPrice, TIME_PAGE } from './order';
-import { foodOf, type KeptBasket } from './world';
+import { cravings, foodOf, type KeptBasket } from './world';
 
 /** What customers press who go on to pay what they left. Whatever else they press may change its price. */
 const GOES_ON =
@@ -17,13 +17,18 @@ export class LeftOrder {
   private readonly path: string;
   private told = '';
 
-  /** @param owesTime the order's time has passed, and nobody has asked the customer for another one */
+  /**
+   * @param mayHoldMore another phone has added dishes, which this one may not know
+   * @param owesTime the order's time has passed, and nobody has asked the customer for another one
+   */
   constructor(
     basket: KeptBasket | undefined,
     screen: Screen,
+    mayHoldMore: boolean,
     private owesTime: boolean,
   ) {
-    const food = basket ? foodOf(basket) : [];
+    const all = basket ? foodOf(basket) : [];
+    const food = mayHoldMore ? all.filter((id) => !cravings.includes(id)) : all;
     const lines = basket?.lines.filter(({ itemId }) => food.includes(itemId)) ?? [];
     this.food = lines.map(({ unit }) => nameOfDish(unit));
     this.path = screen.path;

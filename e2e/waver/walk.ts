@@ -413,7 +413,7 @@ export async function walk(customer: Customer, task: Walk): Promise<Outcome> {
       const { basket, screen } = chosen;
       const isOpen = basket && !isPaidFor(visit.server, basket);
       const isLate = isOpen === true && hasMissedTime(visit.server, basket);
-      leftOrder = new LeftOrder(isOpen ? basket : undefined, screen, isLate);
+      leftOrder = new LeftOrder(isOpen ? basket : undefined, screen, mind.mayHoldMore, isLate);
       mind.comeBack(aside === 'closed', isOpen === true && foodOf(basket).length > 0, isLate);
     }
     if (leavesPayment) {

@@ -83,7 +83,7 @@ export const dishesIn = (server: FastifyInstance): number =>
     .reduce((sum, { quantity }) => sum + quantity, 0);
 
 /** Dishes of which some are served only now, and one costs more in the evening. */
-const cravings = ['lamb-plate', 'toastie', 'night-noodles', 'croissant', 'garden-wrap'];
+export const cravings = ['lamb-plate', 'toastie', 'night-noodles', 'croissant', 'garden-wrap'];
 
 const craved = (basket: KeptBasket, server: FastifyInstance) => {
   const shelf = shelfFor(server, basket);
