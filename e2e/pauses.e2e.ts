@@ -45,9 +45,7 @@ test('Australia: a price that rises meanwhile is told, and the next press pays i
   await signInAtCheckout(page);
   await addPaymentMethod(page);
   await answerGateway(page);
-  await putAside(here, 1, {
-    meanwhile: () => server.memory.of(newMenuChanges).dearer.add('classic-burger'),
-  });
+  await putAside(here, 1, () => server.memory.of(newMenuChanges).dearer.add('classic-burger'));
   await see(page, 'Now $12.95 instead of $10.95.');
   await photograph('pauses-dearer');
   await pressPlaceOrder(page);
@@ -67,7 +65,7 @@ test('Japan: a time that has passed is asked for anew, also where the basket had
   await changeOrder(page);
   await chooseTime(page, 'last');
   await openCart(page);
-  await putAside(here, 5, { meanwhile: () => server.memory.of(newBaskets).clear() });
+  await putAside(here, 5, () => server.memory.of(newBaskets).clear());
   await pressCheckout(page);
   await shown(page, 'btn-rescheduleOrder').waitFor();
 });
@@ -79,7 +77,7 @@ test('South Africa: food whose basket is forgotten waits for a time at which the
   await addDish(page);
   await openCart(page);
   await declineDonation(page);
-  await putAside(here, 8, { meanwhile: () => server.memory.of(newBaskets).clear() });
+  await putAside(here, 8, () => server.memory.of(newBaskets).clear());
   await pressCheckout(page);
   await see(page, /is not taking orders right now/i);
   await page.getByTestId('btn-storeOfflineClose').click();

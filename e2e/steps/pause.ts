@@ -17,17 +17,15 @@ export async function passTime(page: Visit['page'], minutes: number): Promise<vo
   await page.evaluate(sameClock());
 }
 
-interface Aside {
-  meanwhile?: () => unknown;
-  /** The system has closed the app, and the customer starts it anew. */
-  isClosed?: boolean;
-}
-
-/** The customer puts the phone aside with the app in front, and takes it up again hours later. */
+/**
+ * The customer puts the phone aside with the app in front, and takes it up again hours later. If the system
+ * has closed the app, they start it anew.
+ */
 export async function putAside(
   visit: Visit,
   hours: number,
-  { meanwhile, isClosed }: Aside = {},
+  meanwhile?: () => unknown,
+  isClosed = false,
 ): Promise<void> {
   const { page } = visit;
   const { comeBackAt } = page as unknown as Partial<Phone>;

@@ -44,13 +44,15 @@ const lyingAside = (hours: number): Whim[] =>
       name: `${hours} hours aside, ${aside}${isForgotten ? ', the basket forgotten' : ''}`,
       when: (screen) => /^\/(menu|cart|Checkout)$/.test(screen.path) && !isAtBank(screen),
       does: (visit) =>
-        putAside(visit, hours, {
-          meanwhile: () => {
+        putAside(
+          visit,
+          hours,
+          () => {
             raisePrices(visit.server);
             if (isForgotten) forgetBaskets(visit.server);
           },
-          isClosed: aside === 'closed',
-        }),
+          aside === 'closed',
+        ),
       needs: 'addInitScript',
       aside,
       weight: 1,
