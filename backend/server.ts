@@ -79,7 +79,7 @@ export async function buildServer(options: ServerOptions = {}) {
   await server.register(formbody);
   acceptEmptyJsonBodies(server);
   answerErrors(server);
-  if (options.latenessSeed) answerLate(server, options.latenessSeed);
+  answerLate(server, options.latenessSeed);
   noteRequests(server);
   const owedBy = keepContract(server);
   if (server.settings.otherManners) takeOtherManners(server, owedBy);

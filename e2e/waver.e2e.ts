@@ -6,10 +6,10 @@ import { walkOf } from './waver/walk';
 
 /*
  * Some of the customers of `npm run waver`, from all countries. Meanwhile prices rise and fall,
- * dishes appear and sell out, slots fill up, menus end, and answers are lost.
+ * dishes appear and sell out, slots fill up, menus end, phones lie aside, and answers are lost.
  */
 
-const seeds = [5, 6, 7, 8, 9, 11, 12, 5001, 5002, 5006, 5008];
+const seeds = [20004, 20007, 20013, 20021, 20022, 20026, 20038, 20045, 20102, 20113, 20114];
 
 const lanes = openLanes(6);
 after(lanes.close);

@@ -17,13 +17,9 @@ import { type Journey, MEAL, OPTION, QUANTITY } from './table';
 
 /* Checks of the back end's data, and the store's part in a journey. */
 
-/** Members also have past orders, but not from a basket of this back end. */
+/** Members also have past orders, but those were not paid here. */
 export const paidOrders = (server: FastifyInstance) =>
-  allOrders(server).filter(
-    (kept) =>
-      stateOfPayment(kept) === 'paid' &&
-      server.memory.of(newBaskets).has(kept.facts.basketId ?? ''),
-  );
+  allOrders(server).filter((kept) => stateOfPayment(kept) === 'paid' && kept.paidAt);
 
 /** Lets the store accept paid orders at once. After that, only `handOver` moves them on. */
 export function acceptOrders(server: FastifyInstance): void {

@@ -26,7 +26,8 @@ interface Place {
 let place: Place | undefined;
 /** After so many walks a new page is opened, because a page keeps the scripts of all its walks. */
 const MOST_WALKS = 40;
-const MOST_MILLIS = 4 * 60_000;
+/** Late answers take long, above all on a busy machine. */
+const MOST_MILLIS = 10 * 60_000;
 /** The way to the checkout takes less time than this, even on a slow machine. */
 const MINUTES_LATER = 20 * 60_000;
 

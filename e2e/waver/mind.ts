@@ -46,7 +46,7 @@ const choices: [RegExp, Fact[]][] = [
 
 /** Buttons that start an order; the last one only in countries that don't ask for a time. */
 const STARTS = /^btn-(dispositionConfirm|orderNow)$/;
-const CONFIRMS = /^btn-(placeOrder|payNow|addPaymentMethod|cartCheckout)$/;
+export const CONFIRMS = /^btn-(placeOrder|payNow|addPaymentMethod|cartCheckout)$/;
 
 /** Buttons that may start another order without asking again. */
 const MAY_START =
@@ -85,8 +85,17 @@ export class Mind {
   /** Nobody but the customer takes the food out of the cart. */
   private isSureOfFood = false;
 
-  /** @param hasMissedTime whether the order's time is over */
-  constructor(private readonly hasMissedTime: () => boolean) {}
+  /** So it was when the phone was taken up again. The basket may no longer tell. */
+  private isTimeOver = false;
+
+  /**
+   * @param hasMissedTime whether the order's time is over
+   * @param flats what was typed at the checkout for each address. The next order to it has the same.
+   */
+  constructor(
+    private readonly hasMissedTime: () => boolean,
+    private readonly flats: Map<string | undefined, string>,
+  ) {}
 
   press(thing: Thing, screen: Screen, move: Move): void {
     const { id, text } = thing;
@@ -103,6 +112,7 @@ export class Mind {
     if (id === 'btn-orderAsap') {
       this.confirmed.time = undefined;
       this.mayBeNow = true;
+      this.isTimeOver = false;
     }
     if (/^radio-button-/.test(id)) this.confirmed['hand-over'] = undefined;
     if (id === 'btn-driverTip') this.confirmed.tip = undefined;
@@ -114,6 +124,7 @@ export class Mind {
     if (STARTS.test(id)) {
       this.mayBeNow = false;
       this.start(thing, screen);
+      this.isTimeOver = false;
     }
     if (CONFIRMS.test(id)) {
       const said = read(screen);
@@ -135,6 +146,7 @@ export class Mind {
   type({ id }: Thing, screen: Screen, text: string): void {
     const field = screen.path === CHECKOUT && factOfField(id);
     if (field) this.confirmed[field] = text;
+    if (field === 'flat') this.flats.set(read(screen).address, text);
   }
 
   /** Called when the customer goes back, reloads the page or closes a message. */
@@ -145,6 +157,15 @@ export class Mind {
   /** The app has ended, and with it what was typed. */
   startAnew(): void {
     this.confirmed = without(this.confirmed, [...typed, 'flat']);
+  }
+
+  /** The phone has lain aside. What was typed for an order is gone if the app was closed. */
+  comeBack(isClosed: boolean, hasFood: boolean, hasMissedTime: boolean): void {
+    if (isClosed) this.startAnew();
+    this.isSureOfFood = hasFood;
+    this.isTimeOver ||= hasMissedTime;
+    // Other hours have other prices.
+    this.mayCostLess = true;
   }
 
   /** The session has ended by itself: what was typed is gone, and for a delivery the address. */
@@ -223,7 +244,12 @@ export class Mind {
     for (const fact of [...basics, ...typed]) {
       const [now, then] = [said[fact], this.confirmed[fact]];
       if (now === undefined || then === undefined || this.open.has(fact)) continue;
-      if (fact === 'time' && this.mayBeNow && isSame(fact, now, 'ASAP')) {
+      if (fact === 'flat' && then === '' && this.flats.get(said.address) === now) {
+        this.confirmed.flat = now;
+        continue;
+      }
+      // Until somebody asks for another time, pages show the one that has passed, or none.
+      if (fact === 'time' && (this.isTimeOver || (this.mayBeNow && isSame(fact, now, 'ASAP')))) {
         this.confirmed.time = now;
         continue;
       }

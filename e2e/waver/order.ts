@@ -1,5 +1,6 @@
 import type { FastifyInstance } from 'fastify';
 
+import type { BasketLine } from '../../app/records/basket';
 import en from '../../app/utils/language/ownTexts/en.json';
 import fr from '../../app/utils/language/ownTexts/fr.json';
 import ja from '../../app/utils/language/ownTexts/ja.json';
@@ -151,6 +152,9 @@ export function isSame(fact: Fact, one: string, other: string): boolean {
   return words(one).join() === words(other).join();
 }
 
+export const nameOfDish = ({ item }: Pick<BasketLine, 'item'>): string =>
+  item.dname?.[0]?.value ?? item.name;
+
 const NO_FOOD = /utensil|bag|donation|lumen/i;
 
 /** The paid order in the words that the screens use. */
@@ -178,14 +182,22 @@ function paidAs(facts: OrderFacts, tenant: TenantCode): Said {
     tip: String(facts.driverTippingCharge ?? 0),
     table: String(facts.tableNumber ?? ''),
     plate: facts.collectionPoint?.carNumber ?? '',
-    lines: food
-      .map(({ quantity, item }) => `${quantity} × ${item.dname?.[0]?.value ?? item.name}`)
-      .join(' + '),
+    lines: food.map((line) => `${line.quantity} × ${nameOfDish(line)}`).join(' + '),
     count: String(food.reduce((sum, { quantity }) => sum + quantity, 0)),
     'gift cards': String(facts.paymentDiscountTotal ?? 0),
     total: String(facts.total),
   };
 }
+
+/** Whether the app says this, in whichever language and about whatever. */
+const isSentence = (text: string, key: keyof typeof en): boolean =>
+  [en, fr, ja, th].some((texts) =>
+    texts[key].split(/\{\{\w+\}\}/).every((part) => text.includes(part)),
+  );
+
+/** Whether the app tells of a higher price. */
+export const tellsPrice = (text: string): boolean =>
+  isSentence(text, 'orderHasPrice') || isSentence(text, 'orderHasCard');
 
 /** Sentences with which the app reports changes of an order, and the facts that they are about. */
 const sentences: Partial<Record<keyof typeof en, Fact>> = {
@@ -195,12 +207,10 @@ const sentences: Partial<Record<keyof typeof en, Fact>> = {
   timeNotKept: 'time',
   orderHasAddress: 'address',
 };
-const changes = Object.entries(sentences).flatMap(([key, fact]) =>
-  [en, fr, ja, th].map((texts) => {
-    const parts = texts[key as keyof typeof en].split(/\{\{\w+\}\}/);
-    return { fact, isIn: (text: string) => parts.every((part) => text.includes(part)) };
-  }),
-);
+const changes = Object.entries(sentences).map(([key, fact]) => ({
+  fact,
+  isIn: (text: string) => isSentence(text, key as keyof typeof en),
+}));
 
 /** The facts that have changed, according to the sentences on a screen. */
 export const changedOn = (screen: Screen): Fact[] =>
@@ -234,7 +244,7 @@ export function differenceOf(server: FastifyInstance, tenant: TenantCode, agreed
     return {
       fact: 'orders',
       confirmed: `${agreed.length} orders, each with a charge`,
-      is: `${orders.length} orders, ${charges.length} charges`,
+      is: `${orders.length} orders, charges for ${charges.map(({ orderId }) => orderId).join(', ')}`,
     };
   for (const [place, { facts }] of orders.entries()) {
     const paid = paidAs(facts, tenant);

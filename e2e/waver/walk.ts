@@ -3,6 +3,7 @@ import type { IncomingMessage } from 'node:http';
 import type { FastifyInstance } from 'fastify';
 
 import { nowInSeconds } from '../../backend/baskets/kept';
+import { newLateness } from '../../backend/control/lateness';
 import { areasOf } from '../../backend/places/gazetteer';
 import { type TenantCode, tenantCodes } from '../../backend/shared/tenants';
 import { nameOfCall } from '../faults/calls';
@@ -13,6 +14,7 @@ import type { Screen, Thing } from '../journeys/screen';
 import { buildProduct, pay, serviceNames, tabs, toOrder } from '../journeys/steps';
 import { type Journey, journeys, MEAL } from '../journeys/table';
 import { Dice } from './dice';
+import { LeftOrder } from './leftOrder';
 import { countInCart, LeftPayment } from './leftPayment';
 import { Difference, Mind } from './mind';
 import { type Agreed, CHECKOUT, differenceOf } from './order';
@@ -23,6 +25,7 @@ import {
   foodOf,
   isAt,
   isSoldOut,
+  type KeptBasket,
   SOLD_OUT,
   type Turn,
   turns,
@@ -68,6 +71,7 @@ const MOST_MOVES = 150;
 const MOST_TURNS = 4;
 /** The share of customers for whom the phone ends the app while they are at the bank's. */
 const LEAVING = 0.4;
+const IN_TRAIN = 0.25;
 
 const COLLECTING = /^pickup-method-card/;
 
@@ -236,16 +240,20 @@ const isPaidFor = (server: FastifyInstance, basket?: { id: string }): boolean =>
   paidOrders(server).some(({ facts }) => facts.basketId === basket?.id);
 
 /** Whether the time of the present order is over. An order that is paid leaves none for the next one. */
-function hasMissedTime(server: FastifyInstance): boolean {
-  const basket = basketInHand(server);
+function hasMissedTime(server: FastifyInstance, basket = basketInHand(server)): boolean {
   if (isPaidFor(server, basket)) return true;
   const { requestedDateTime: time } = basket ?? {};
   return time !== undefined && !time.isForNow && time.futureDateTime <= nowInSeconds();
 }
 
-/** Makes some calls slow, always the same ones. For half of them the customer does not wait. */
+/**
+ * Makes some calls slow, always the same ones. For half of them the customer does not wait. Some customers
+ * sit in a train, where all answers are late.
+ */
 function slowDown({ visit: { server }, traffic }: Customer, dice: Dice) {
   traffic.slowCall = undefined;
+  const isInTrain = dice.throw('train') < IN_TRAIN;
+  if (isInTrain) server.memory.of(newLateness).seed = String(dice.seed);
   const counts = new Map<string, number>();
   const listen = (request: IncomingMessage) => {
     const call = nameOfCall(server, request.method ?? '', request.url ?? '');
@@ -254,7 +262,7 @@ function slowDown({ visit: { server }, traffic }: Customer, dice: Dice) {
     counts.set(call, count);
     if (dice.throw('slow', call, count) > 0.12) return;
     const delayMs = Math.round(250 + 1250 * dice.throw('delay', call, count));
-    request.headers['x-fault'] = JSON.stringify({ delayMs });
+    if (!isInTrain) request.headers['x-fault'] = JSON.stringify({ delayMs });
     if (dice.throw('hurry', call, count) < 0.5) traffic.slowCall = request.url;
   };
   server.server.prependListener('request', listen);
@@ -274,11 +282,13 @@ export async function walk(customer: Customer, task: Walk): Promise<Outcome> {
   const journey = journeyOf(dice, tenant);
   const { visit } = customer;
   const usual = pay(journey);
-  const newMind = () => new Mind(() => hasMissedTime(visit.server));
+  const flats = new Map<string | undefined, string>();
+  const newMind = () => new Mind(() => hasMissedTime(visit.server), flats);
   let mind = newMind();
   /** What was confirmed for the orders whose pages the customer has seen. */
   const earlier: Agreed[] = [];
   let leftPayment: LeftPayment | undefined;
+  let leftOrder: LeftOrder | undefined;
   const had: Had[] = [];
   const onWhim = new Set<number>();
   const heard = new Set<string>();
@@ -297,13 +307,18 @@ export async function walk(customer: Customer, task: Walk): Promise<Outcome> {
   const turnNow = () => story.length + customer.made.length;
   const lastOnRoad = () => customer.made.findLast((_, place) => !onWhim.has(place)) ?? '';
 
-  const fits = ({ when }: Move, screen: Screen) => when?.(screen, customer.made) !== false;
+  const isSettled = (screen: Screen) =>
+    customer.traffic.isQuiet && !isWaiting(screen) && !PAYS.test(customer.made.at(-1) ?? '');
+  const fits = ({ when, aside }: Partial<Whim>, screen: Screen) =>
+    when?.(screen, customer.made) !== false && (!aside || isSettled(screen));
 
   function whimAgain(screen: Screen): Had | undefined {
     const [next] = left!;
     if (next?.after !== lastOnRoad() || next.turn) return undefined;
     const move = moveOf(next);
-    const isPossible = move.does ? fits(move, screen) : thingOf(move, screen, customer.made);
+    const isPossible = move.does
+      ? fits(whims[next.whim!], screen)
+      : thingOf(move, screen, customer.made);
     return isPossible ? next : undefined;
   }
 
@@ -382,18 +397,25 @@ export async function walk(customer: Customer, task: Walk): Promise<Outcome> {
 
   /** What was confirmed until the bank has approved is about that order, and the next one is new. */
   function hearOfBank() {
-    if (leftPayment?.isNews(mind.agreed)) mind = newMind();
+    if (leftPayment?.isNews(mind.agreed)) [mind, leftOrder] = [newMind(), undefined];
   }
 
-  let chosen: { had: Had; place: number } | undefined;
+  let chosen: { had: Had; place: number; screen: Screen; basket?: KeptBasket } | undefined;
   /** Records a whim after it has been carried out. */
   function settle() {
     if (!chosen || customer.made[chosen.place] !== nameOf(moveOf(chosen.had))) return;
     had.push(chosen.had);
     left?.shift();
     onWhim.add(chosen.place);
-    const { does, leavesPayment } = whims[chosen.had.whim!];
+    const { does, leavesPayment, aside } = whims[chosen.had.whim!];
     if (does) mind.turnAway();
+    if (aside) {
+      const { basket, screen } = chosen;
+      const isOpen = basket && !isPaidFor(visit.server, basket);
+      const isLate = isOpen === true && hasMissedTime(visit.server, basket);
+      leftOrder = new LeftOrder(isOpen ? basket : undefined, screen, mind.mayHoldMore, isLate);
+      mind.comeBack(aside === 'closed', isOpen === true && foodOf(basket).length > 0, isLate);
+    }
     if (leavesPayment) {
       isLeaving = false;
       budget = had.length + 3 + Math.floor(dice.throw('more') * 6);
@@ -406,18 +428,22 @@ export async function walk(customer: Customer, task: Walk): Promise<Outcome> {
 
   customer.whim = (screen) => {
     settle();
+    leftOrder?.listen(screen);
     if (customer.traffic.isQuiet) {
       mind.watch(screen);
       leftPayment?.watch(screen);
+      leftOrder?.watch(screen);
     }
     if (isDone(screen)) return undefined;
     const next = left ? whimAgain(screen) : newWhim(screen);
-    chosen = next && { had: next, place: customer.made.length };
+    const basket = basketInHand(visit.server);
+    chosen = next && { had: next, place: customer.made.length, screen, basket };
     return next && moveOf(next);
   };
   customer.onPress = (thing, screen, move) => {
     mind.press(thing, screen, move);
     leftPayment?.press(thing);
+    leftOrder?.press(thing, screen);
   };
   customer.onTyped = (thing, screen, text) => mind.type(thing, screen, text);
 
@@ -440,6 +466,7 @@ export async function walk(customer: Customer, task: Walk): Promise<Outcome> {
       const found = differenceOf(visit.server, tenant, [...earlier, agreedNow()]);
       const where = leftPayment?.paid ? 'paid after a late approval was' : 'paid was';
       if (found) throw new Difference(found.fact, found.confirmed ?? '', found.is, where);
+      leftOrder?.audit();
     },
   };
   const nextOrder: Step = {
@@ -483,7 +510,7 @@ export async function walk(customer: Customer, task: Walk): Promise<Outcome> {
     while (leftPayment?.paid || (earlier.length === 0 && dice.throw('hungry') < 0.15)) {
       if (leftPayment?.paid) await findAdded(leftPayment);
       earlier.push(agreedNow());
-      leftPayment = undefined;
+      [leftPayment, leftOrder] = [undefined, undefined];
       mind = newMind();
       await take(nextOrder);
     }

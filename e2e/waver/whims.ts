@@ -1,9 +1,9 @@
 import { namedAreas } from '../../backend/places/names';
 import type { TenantCode } from '../../backend/shared/tenants';
-import { sameClock, setClock } from '../clock';
-import type { Visit } from '../harness';
 import { approveLate, isAtBank, leaveAtBank } from '../journeys/bank';
 import type { Move } from '../journeys/moves';
+import { passTime, putAside } from '../steps/pause';
+import { forgetBaskets, raisePrices } from './world';
 
 /**
  * What customers do who are not sure: choices opened, looked at, changed and closed again. A new
@@ -21,13 +21,8 @@ export interface Whim extends Move {
   needs?: 'reload' | 'addInitScript';
   /** The app ends while a payment is open. Comes to the customers of some seeds, once. */
   leavesPayment?: boolean;
-}
-
-/** Moves the clock on, here and in the page. */
-export async function passTime(page: Visit['page'], minutes: number): Promise<void> {
-  setClock(Date.now() + minutes * 60_000);
-  await page.addInitScript({ content: sameClock() });
-  await page.evaluate(sameClock());
+  /** The phone lies aside for hours, and the app may have been closed. */
+  aside?: 'open' | 'closed';
 }
 
 /** Homes. One is in a street whose numbers the map services do not know. */
@@ -41,6 +36,28 @@ export function addresses(tenant: TenantCode): string[] {
 }
 export const areas = (tenant: TenantCode) =>
   namedAreas[tenant].slice(0, 8).map(({ name }) => name.local);
+
+/** Prices rise meanwhile, stores close and open, and the back end may forget the basket. */
+const lyingAside = (hours: number): Whim[] =>
+  (['open', 'closed'] as const).flatMap((aside) =>
+    [false, true].map((isForgotten) => ({
+      name: `${hours} hours aside, ${aside}${isForgotten ? ', the basket forgotten' : ''}`,
+      when: (screen) => /^\/(menu|cart|Checkout)$/.test(screen.path) && !isAtBank(screen),
+      does: (visit) =>
+        putAside(
+          visit,
+          hours,
+          () => {
+            raisePrices(visit.server);
+            if (isForgotten) forgetBaskets(visit.server);
+          },
+          aside === 'closed',
+        ),
+      needs: 'addInitScript',
+      aside,
+      weight: 1,
+    })),
+  );
 
 export const whims: Whim[] = [
   // The order in hand
@@ -125,4 +142,5 @@ export const whims: Whim[] = [
     weight: 3,
     weightLater: 1,
   },
+  ...[3, 10, 5 * 24].flatMap(lyingAside),
 ];

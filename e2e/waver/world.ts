@@ -15,8 +15,10 @@ import type { Visit } from '../harness';
 import { approveLate, mayApproveLate } from '../journeys/bank';
 import type { Screen } from '../journeys/screen';
 import type { Phone } from '../phone/phone';
+import { passTime } from '../steps/pause';
 import { TIME_PAGE } from './order';
-import { passTime } from './whims';
+
+export type { KeptBasket };
 
 /**
  * What changes behind a customer's back while they look at their order. A new one is a line: what
@@ -66,6 +68,14 @@ export const foodOf = (basket: KeptBasket): string[] =>
     )
     .map(({ itemId }) => itemId);
 
+/** All that somebody has chosen costs more. */
+export const raisePrices = (server: FastifyInstance) =>
+  changeMenu(server, ({ dearer }) =>
+    [...server.memory.of(newBaskets).values()].flatMap(foodOf).forEach((id) => dearer.add(id)),
+  );
+
+export const forgetBaskets = (server: FastifyInstance) => server.memory.of(newBaskets).clear();
+
 /** In all baskets together. */
 export const dishesIn = (server: FastifyInstance): number =>
   [...server.memory.of(newBaskets).values()]
@@ -73,7 +83,7 @@ export const dishesIn = (server: FastifyInstance): number =>
     .reduce((sum, { quantity }) => sum + quantity, 0);
 
 /** Dishes of which some are served only now, and one costs more in the evening. */
-const cravings = ['lamb-plate', 'toastie', 'night-noodles', 'croissant', 'garden-wrap'];
+export const cravings = ['lamb-plate', 'toastie', 'night-noodles', 'croissant', 'garden-wrap'];
 
 const craved = (basket: KeptBasket, server: FastifyInstance) => {
   const shelf = shelfFor(server, basket);
