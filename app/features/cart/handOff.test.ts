@@ -1,4 +1,5 @@
 import { configureApi, type FakeAnswer, fakeBackend } from '@/api/testing/fakeBackend';
+import { memberSessionEnded } from '@/auth/actions';
 import { basketSubsystem } from '@/features/basket/store';
 import { menuSubsystem } from '@/features/menu/store';
 import { storesSubsystem } from '@/features/stores/store';
@@ -60,4 +61,19 @@ test('who confirms their order anew after a pause still hears of its new price',
   // Another time is their own choice, and makes it another order.
   confirm({ isForNow: false, futureDateTime: 4_000_000_000 });
   expect(selectNews(store.getState())).toBeUndefined();
+});
+
+test('a guest who goes on with the food of a member who has left hears of its new price, not of the address', async () => {
+  const { store, rehydrated } = testStore([storesSubsystem, menuSubsystem, basketSubsystem]);
+  await rehydrated;
+  store.dispatch(getTenantConfig('au'));
+  const deliveryAddress = { addressLines: ['', '1 City Walk'] };
+  const read = (total: number, isNew?: boolean) => {
+    const basketDetailsResponse = { ...basket, service: 'delivery', deliveryAddress, total };
+    store.dispatch({ type: BASKET_DETAILS_SUCCESS, basketDetailsResponse, isNew } as never);
+  };
+  read(900);
+  store.dispatch(memberSessionEnded('M1'));
+  read(1100, true);
+  expect(selectNews(store.getState())).toMatchObject({ besidesPrice: '' });
 });

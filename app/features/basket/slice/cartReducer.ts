@@ -189,7 +189,9 @@ function seenAfter(
   if (seen && moves.includes(type) && settingOf(seen) === settingOf(now)) return seen;
   if (!reads.includes(type)) return undefined;
   const isAfterPause = read.isNew || read.isReturn || type === types.UPDATE_CUSTOMER_ID_SUCCESS;
-  return seen ?? (isAfterPause && cartData.foodLines?.length && !leftBy ? cartData : undefined);
+  if (seen || !isAfterPause || !cartData.foodLines?.length) return seen;
+  // A member who has left has taken their address along. The guest's own is no news.
+  return leftBy ? { ...cartData, deliveryAddress: now.deliveryAddress } : cartData;
 }
 
 export const cartReducer: typeof reduce = (state, action) => {
