@@ -56,6 +56,8 @@ const lyingAside = (hours: number): Whim[] =>
       needs: 'addInitScript',
       aside,
       weight: 1,
+      // No bank approves after days what was left there.
+      weightLater: 0,
     })),
   );
 
