@@ -12,7 +12,7 @@ import { stateOfPayment } from '../backend/orders/payment';
 import type { TenantCode } from '../backend/shared/tenants';
 import { findShop } from '../backend/stores/stores';
 import { type Visit, visit } from './harness';
-import { addOnsClose, pressCheckout } from './steps/cart';
+import { addOnsClose } from './steps/cart';
 import {
   addPaymentMethod,
   openCheckout,
@@ -154,13 +154,13 @@ test('Thailand: what is added after a code was photographed outlives the order t
   await page.addLocatorHandler(donation, () => donation.click());
   await page.getByTestId('btn-cartItemIncrease').click();
   await see(page, '฿278.00');
-  // Otherwise the app might look for the payment once more, and lead to the order by itself.
-  await page.getByTestId('btn-cartCheckout').click({ trial: true });
 
   const headers = { 'content-type': 'application/json' };
   await fetch(code ?? '', { method: 'POST', headers, body: '{"answer":"approve"}' });
-  await pressCheckout(page);
-  await shown(page, 'txt-pickupOrderId').waitFor();
+  // The app may still be looking for the payment, and lead to the order before the press does.
+  const order = shown(page, 'txt-pickupOrderId');
+  await shown(page, 'btn-cartCheckout').or(order).first().click();
+  await order.waitFor();
   assert.deepEqual(
     paidOrders(here).map(({ foodLines }) => foodLines?.map(({ quantity }) => quantity)),
     [[1]],
