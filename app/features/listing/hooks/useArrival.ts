@@ -60,6 +60,7 @@ export function useArrival({ route: { params }, navigation, isFocused, ...screen
         prompt: setPrompt,
         tell: screen.tell,
         scrollTo: (category) => screen.scrollTo({ category }),
+        dropLink: () => navigation.replaceParams({}),
       },
     )
       .then((outcome) => outcome === 'failed' && isWanted() && setFailedLink(given))

@@ -48,6 +48,8 @@ interface Listing {
   prompt: (prompt: Prompt) => void;
   tell: (message: string) => void;
   scrollTo: (category: string) => void;
+  /** Takes the link off the route. */
+  dropLink: () => void;
 }
 
 export function navigateToSelectOrderType(
@@ -146,6 +148,8 @@ async function showPlace(link: MenuLink, listing: Listing): Promise<void> {
   } else if (lackOf({ ...item, ...place }, selectShelf(currentState()))) {
     listing.prompt({ kind: 'notAvailable', what: 'item' });
   } else {
+    // Now, not when it is there: a browser that loads the page again must not add it again.
+    listing.dropLink();
     await quickAdd({ id, availability, sectionName: section.id, itemCategory: title }, listing);
   }
 }
