@@ -11,6 +11,7 @@ import { buildServer } from '../backend/server';
 import { buildKeysOf } from '../backend/webApp';
 import { findBrowser } from '../scripts/tasks.mjs';
 import { sameClock } from './clock';
+import { secondPress } from './secondPress';
 import { watchStrayTexts } from './strayTexts';
 
 /** An everyday phone, and the smallest that the app must still look good on. */
@@ -128,7 +129,7 @@ export async function visit(options: VisitOptions = {}): Promise<Visit> {
     ...context,
   });
   const keys = appServer ? { ...buildKeysOf(server, tenant, address), ...build } : build;
-  await session.addInitScript({ content: sameClock() + layBuildKeys(keys) });
+  await session.addInitScript({ content: sameClock() + layBuildKeys(keys) + secondPress });
 
   strayTexts.push(await watchStrayTexts(session));
 
