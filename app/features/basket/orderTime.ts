@@ -16,19 +16,14 @@ type Stores = RootState['storesReducer'];
 export const statusOfOrderStore = ({ store, storesWithStatus }: Stores): StoreRecord | undefined =>
   storesWithStatus?.find((entry) => getStoreId(entry) === getStoreId(store)) ?? store;
 
-/**
- * When the customer wants the order. A basket that was made after their time had passed is for now, but
- * nobody has asked them: the order context still holds their time.
- */
+/** When the customer wants the order: at a time that they have missed until they have chosen another. */
 export function wantedTimeOf(
   { requestedDateTime }: Partial<Basket>,
-  { fulfillment }: Pick<Stores, 'fulfillment'>,
+  { missedTime }: Pick<Stores, 'missedTime'>,
 ): RequestedDateTime {
   const { isForNow = true, futureDateTime = 0 } = requestedDateTime ?? {};
-  const { time = 0 } = (fulfillment?.asap === false && fulfillment.scheduled) || {};
-  const hasPassed = time > 0 && time <= DayJsUtil.nowInEpoch();
-  return isForNow && hasPassed
-    ? { isForNow: false, futureDateTime: time }
+  return isForNow && missedTime
+    ? { isForNow: false, futureDateTime: missedTime }
     : { isForNow, futureDateTime };
 }
 

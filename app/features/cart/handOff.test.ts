@@ -4,6 +4,7 @@ import { basketSubsystem } from '@/features/basket/store';
 import { menuSubsystem } from '@/features/menu/store';
 import { storesSubsystem } from '@/features/stores/store';
 import {
+  BASKET_DETAILS,
   BASKET_DETAILS_SUCCESS,
   UPDATE_CART_WITH_STORE_AND_DISPOSITION_SUCCESS,
 } from '@/store/actionTypes';
@@ -61,6 +62,25 @@ test('who confirms their order anew after a pause still hears of its new price',
   // Another time is their own choice, and makes it another order.
   confirm({ isForNow: false, futureDateTime: 4_000_000_000 });
   expect(selectNews(store.getState())).toBeUndefined();
+});
+
+test('the price that has risen during a pause is told, whichever read is answered first', async () => {
+  const { store, rehydrated } = testStore([storesSubsystem, menuSubsystem, basketSubsystem]);
+  await rehydrated;
+  store.dispatch(getTenantConfig('au'));
+  configureApi();
+  fakeBackend(() => ({ status: 503 }));
+  const read = (total: number, isReturn?: boolean) =>
+    store.dispatch({
+      type: BASKET_DETAILS_SUCCESS,
+      basketDetailsResponse: { ...basket, total },
+      isReturn,
+    } as never);
+  read(900);
+  store.dispatch({ type: BASKET_DETAILS, payload: { basketId: 'B', isReturn: true } } as never);
+  read(1100);
+  read(1100, true);
+  expect(selectNews(store.getState())).toMatchObject({ besidesPrice: '' });
 });
 
 test('a guest who goes on with the food of a member who has left hears of its new price, not of the address', async () => {

@@ -4,6 +4,7 @@ import { call, delay, put } from 'redux-saga/effects';
 import endpoints from '@/api/endpoints';
 import { type Answer, type Call, isGone, request } from '@/api/worker';
 import { asyncStorageKeys } from '@/config/appConstants';
+import { storeClosedErrorCode } from '@/config/sharedConstants/errorCodes';
 import type { AddedLine, Basket, BasketLine } from '@/records/basket';
 import * as types from '@/store/actionTypes';
 import { CartErrorCode, setErrorCode } from '@/store/errors';
@@ -87,7 +88,8 @@ export function* changeOnce(change: Call, action: Action<string>, about: BasketC
       const isForgotten = read.status === 404;
       const renewal = yield* renewBasket(basketId, action, { isForgotten, needsOne: true });
       const refusal = typeof renewal === 'object' ? renewal : undefined;
-      if (refusal || renewal === 'emptied') yield* changeLeft(refusal !== undefined);
+      const isStoreShut = storeClosedErrorCode.includes(refusal?.response?.errorCode ?? '');
+      if (refusal || renewal === 'emptied') yield* changeLeft(isStoreShut);
       // Status 0, so that no error pop-up follows: the customer was told already, or need not know. Of all
       // changes, only those that the app makes by itself come this far during a payment.
       if (refusal) return { ...refusal, status: 0 };

@@ -10,9 +10,11 @@ import { CartErrorCode, setErrorCode } from '@/store/errors';
 import { READ_LAG_MS } from '@/store/lateReads';
 import { lookForPaidOrder, passPaymentsOn, type Payment, paymentOf } from '@/store/paying';
 import { isRefusal } from '@/utils/device/sendOnce';
-import { tenantOption } from '@/utils/sharedState';
+import { sharedState, tenantOption } from '@/utils/sharedState';
+import { DayJsUtil } from '@/utils/time/dateTime';
 
 import { basketOfOrder } from '../basketOfOrder';
+import { wantedTimeOf } from '../orderTime';
 import { codesOf, hasCode, requestOf } from '../rules/changes';
 import { forCustomer, heldBasket, isBasket, leftBy } from './held';
 
@@ -97,6 +99,13 @@ function settingFor(order: Setting, action: Action<string>): Setting {
   return { ...order, ...place, deliveryAddress, storeId };
 }
 
+/** The time at which the food was wanted, if its new basket is for now and nobody has chosen that. */
+function missedTimeOf(old: Partial<Basket>, chosen: boolean): number | undefined {
+  const { isForNow, futureDateTime } = wantedTimeOf(old, sharedState().storesReducer ?? {});
+  const hasPassed = !isForNow && futureDateTime <= DayJsUtil.nowInEpoch();
+  return hasPassed && !chosen && old.foodLines?.length ? futureDateTime : undefined;
+}
+
 /** The back end may refuse a basket because it has just been paid for, which its order shows a little later. */
 function* paymentByNow(basketId: string): Generator<unknown, Payment> {
   const payment = (yield call(paymentOf, basketId)) as Payment;
@@ -125,7 +134,7 @@ export function* renewBasket(
   const held = heldBasket();
   const empty = { type: types.BASKET_DETAILS_FAILURE, isGone: true };
   if (held?.id !== basketId) return 'emptied';
-  const start: { payment: Payment; body: { storeId?: string } } = yield all({
+  const start: { payment: Payment; body: Setting } = yield all({
     payment: call(paymentByNow, basketId),
     body: call(basketOfOrder),
   });
@@ -174,7 +183,13 @@ export function* renewBasket(
     const successor = successorOf(line, foodLines, basket.foodLines);
     if (successor) successors.set(line.id, successor.id);
   }
-  yield put({ type: types.BASKET_DETAILS_SUCCESS, basketDetailsResponse: basket, isNew: true });
+  const missedTime = missedTimeOf(old, body.requestedDateTime !== start.body.requestedDateTime);
+  yield put({
+    type: types.BASKET_DETAILS_SUCCESS,
+    basketDetailsResponse: basket,
+    isNew: true,
+    missedTime,
+  });
   // A paid order's payment is not this basket's, which holds other food.
   if (old === held) yield call(passPaymentsOn, basketId, basket.id);
   if (refusal) yield put(setErrorCode(CartErrorCode.Renewed));

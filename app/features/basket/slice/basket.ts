@@ -53,9 +53,14 @@ export const basketChanges: Changes<CartState> = {
   [types.DELETE_BASKET_SUCCESS]: () => ({ cartData: {}, isBasketAdded: false }),
   [types.DELETE_BASKET_FAILURE]: () => ({ isBasketAdded: false }),
 
-  [types.BASKET_DETAILS]: () => ({
+  [types.BASKET_DETAILS]: (
+    { cartData, leftBy, seen },
+    { payload }: { payload?: { isReturn?: boolean } },
+  ) => ({
     isBasketDetailsLoading: true,
     shouldUpdateStoreWithCartData: false,
+    // Another read may be answered first.
+    ...(payload?.isReturn && !leftBy && cartData.foodLines?.length && { seen: seen ?? cartData }),
   }),
   [types.BASKET_DETAILS_SUCCESS]: (_, action: With<'basketDetailsResponse'>) => ({
     cartData: action.basketDetailsResponse,

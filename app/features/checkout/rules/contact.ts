@@ -1,4 +1,5 @@
 import { addressLine2RegEx, emailRegex, userNameRegex } from '@/config/expressions';
+import { isNationalNumber } from '@/utils/digits';
 
 import type { Person } from './choices';
 
@@ -10,7 +11,6 @@ export interface Contact {
 
 interface ContactRules {
   phoneNumberLength: number;
-  phoneNumberRegExp: RegExp;
   /** What each word of a name must match; without it, names have Latin letters only. */
   wordPattern?: RegExp;
 }
@@ -32,7 +32,7 @@ const problemOf = (text: string, isValid: boolean, empty: string, invalid: strin
 
 /**
  * For each field the key of its message; empty where it is right. The expressions judge what is
- * typed: under the name, number and address of their own profile people can always order.
+ * typed: under the name and address of their own profile people can always order.
  */
 export const contactProblems = (
   { fullName, phoneNumber, emailId }: Contact,
@@ -42,8 +42,7 @@ export const contactProblems = (
   fullName: fullName && fullName === own.fullName ? '' : nameProblem(fullName, rules.wordPattern),
   phoneNumber: problemOf(
     phoneNumber,
-    phoneNumber.length === rules.phoneNumberLength &&
-      (phoneNumber === own.phoneNumber || rules.phoneNumberRegExp.test(phoneNumber)),
+    isNationalNumber(phoneNumber, rules.phoneNumberLength),
     'emptyPhoneNumberErrMsg',
     'invalidPhoneNumberErrMsg',
   ),

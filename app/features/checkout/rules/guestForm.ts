@@ -1,3 +1,4 @@
+import { maskText } from '@/components/inputs/mask';
 import type { FormFieldContent } from '@/records/cmsPages';
 
 import type { Person } from './choices';
@@ -29,6 +30,10 @@ function matches(pattern: string | undefined, given: string): boolean {
   }
 }
 
+/** The field shows all digits that were typed, also those for which the country's numbers have no place. */
+const isTooLong = (field: GuestField, given: string): boolean =>
+  isPhoneField(field) && maskText(field.phoneNumberMask, given).extracted.length < given.length;
+
 /** The key of the words that go before the field's name in its message; empty for a good value. */
 export function fieldProblem(
   field: GuestField,
@@ -38,7 +43,7 @@ export function fieldProblem(
   const given = typeof value === 'string' ? value.trim() : value;
   if (!given) return field.required ? 'enterYour' : '';
   if (given === true) return '';
-  if (!matches(field.pattern, given)) return 'invalid';
+  if (!matches(field.pattern, given) || isTooLong(field, given)) return 'invalid';
   const isText = field.type === 'input' && !isPhoneField(field);
   return isText && checkRestrictedWords(restricted, given) ? 'invalid' : '';
 }

@@ -217,7 +217,7 @@ test.each([
   ).toHaveLength(count);
 });
 
-const contactRules = { phoneNumberLength: 10, phoneNumberRegExp: /^[6-9]/ };
+const contactRules = { phoneNumberLength: 10 };
 
 test.each([
   ['A', 'emptyFullNameErrMsg'],
@@ -230,14 +230,17 @@ test.each([
   ).toBe(problem);
 });
 
-test('people can order under their own name, number and address, whatever the expressions say', () => {
+test('people can order under their own name and address, whatever the expressions say', () => {
   const own = { fullName: "S. D'Souza", phoneNumber: '2212345678', emailId: 's+vyn@example.com' };
   expect(Object.values(contactProblems(own, own, contactRules)).join('')).toBe('');
   expect(contactProblems(own, {}, contactRules)).toMatchObject({
     fullName: 'invalidCharactersErrMsg',
-    phoneNumber: 'invalidPhoneNumberErrMsg',
+    phoneNumber: '',
     emailId: 'invalidEmailErrMsg',
   });
+  // Half a number from abroad is as long.
+  const abroad = { ...own, phoneNumber: '0066812345' };
+  expect(contactProblems(abroad, {}, contactRules).phoneNumber).toBe('invalidPhoneNumberErrMsg');
 });
 
 test.each([
@@ -264,6 +267,7 @@ test('a guest is complete with good values and, where it is asked, a proved phon
   expect(guestOf([name, phone], { ...values, phoneNumber: '82' }, false, [])).toBeUndefined();
   expect(guestOf([name, { ...phone, buttonText: 'Send' }], values, false, [])).toBeUndefined();
   expect(guestOf([name], values, true, [])).toBeUndefined();
+  expect(guestOf([name, { ...phone, phoneNumberMask: '[00]' }], values, false, [])).toBeUndefined();
 });
 
 test.each([

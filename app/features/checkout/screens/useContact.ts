@@ -28,7 +28,6 @@ export function useContact(isAsked: boolean) {
   const contact = { ...own, ...typed };
   const problems = contactProblems(contact, own, {
     phoneNumberLength: checkout.phoneNumberLength || 10,
-    phoneNumberRegExp: checkout.phoneNumberRegExp,
     wordPattern: createsOrderAtPress() ? undefined : firstNameRegex,
   });
   const person = Object.values(problems).some(Boolean) ? undefined : personOf(contact, member);

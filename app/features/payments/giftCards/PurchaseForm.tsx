@@ -29,7 +29,7 @@ export function PurchaseForm({ form, onChange, amounts, isLocked, onPay }: Props
     componentOptions: { checkout },
   } = useTenant();
   const [leftFields, setLeftFields] = useState<CheckedField[]>([]);
-  const errors = purchaseErrors(form, firstNameRegex, checkout);
+  const errors = purchaseErrors(form, firstNameRegex, checkout.phoneNumberLength);
   const isComplete = form.GiftCardAmount !== '' && Object.values(errors).every((error) => !error);
   const change = (changed: Partial<GiftCardPurchase>) => onChange({ ...form, ...changed });
 

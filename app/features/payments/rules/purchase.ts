@@ -1,5 +1,6 @@
 import { emailRegex } from '@/config/expressions';
 import type { GiftCardPurchase } from '@/records/payment';
+import { isNationalNumber } from '@/utils/digits';
 
 export const emptyPurchase: GiftCardPurchase = {
   RecipientEmail: '',
@@ -33,7 +34,7 @@ const emailError = (email: string, empty: string, invalid: string) =>
 export const purchaseErrors = (
   form: GiftCardPurchase,
   namePattern: RegExp,
-  phone: { phoneNumberLength: number; phoneNumberRegExp: RegExp },
+  phoneLength: number,
 ): Record<CheckedField, string> => ({
   RecipientEmail: emailError(form.RecipientEmail, 'emptyEmailErrMsg', 'recipientEmptErr'),
   BuyerName: nameError(form.BuyerName, namePattern),
@@ -41,8 +42,7 @@ export const purchaseErrors = (
   BuyerMobileNumber:
     form.BuyerMobileNumber === ''
       ? 'emptyPhoneNumberErrMsg'
-      : form.BuyerMobileNumber.length === phone.phoneNumberLength &&
-          phone.phoneNumberRegExp.test(form.BuyerMobileNumber)
+      : isNationalNumber(form.BuyerMobileNumber, phoneLength)
         ? ''
         : 'invalidPhoneNumberErrMsg',
 });
