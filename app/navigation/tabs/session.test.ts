@@ -83,6 +83,8 @@ describe('the end of a session', () => {
   test.each([
     ['a menu', { name: 'order', params: linked }, true],
     ['a table', { name: 'ModalSelectOrderType', params: { restaurantid: 'S1' } }, true],
+    ['a page of information', { name: 'home', params: { screen: 'MoreOptionExplore' } }, true],
+    ['a page for members', { name: 'home', params: { screen: 'ModalAccountSettings' } }, false],
     ['a menu that has been reached', { name: 'order', params: {} }, false],
     ['no link', { name: 'ModalSelectOrderType' }, false],
   ])('what the end has interrupted opens again, if it is a link: %s', (_, page, isKept) => {

@@ -43,13 +43,16 @@ const isOrders = (page: Page): boolean => isAboutOrder(page) && !isMomentary(pag
 const leadsBack = (page: Page): boolean =>
   page.name === stackNavigation.Checkout ? selectIsLocalized(currentState()) : isOrders(page);
 
+/** For a guest these links open the sign-in page, which nobody wants who has just gone on without it. */
+const ofMembers: unknown[] = [popUpNavigation.ModalAccountSettings, stackNavigation.Account];
+
 /**
  * What a link has opened, as long as it has not led to a store's menu. It was for everybody, so it opens
  * again for a guest, too.
  */
 function isLinked({ name, params = {} }: Page): boolean {
   if (name === tabNavigation.Order) return hasMenuLink(params);
-  if (name === tabNavigation.Home) return 'screen' in params;
+  if (name === tabNavigation.Home) return 'screen' in params && !ofMembers.includes(params.screen);
   return (
     name === popUpNavigation.ModalSelectOrderType &&
     ('restaurantid' in params || 'isStoreChosen' in params)
