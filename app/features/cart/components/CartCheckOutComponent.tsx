@@ -91,11 +91,11 @@ export function CartCheckOutComponent({
     <View style={styles.block}>
       <Alert
         message={
-          lacksFood
-            ? translate('unavailabeItems')
-            : (messageOf(checkout, app.cart.showErrorToast) ?? news?.message)
+          lacksFood ? translate('unavailabeItems') : messageOf(checkout, app.cart.showErrorToast)
         }
       />
+      {/* An older message may stand there still. A newer one of changes says this, too. */}
+      <Alert message={!lacksFood && checkout.stop?.stop !== 'changed' && news?.message} />
       <Alert message={hasTooManyAddOns && translate('adjustAddonQuantity')} />
       <Alert message={isTooLittle && tooLittle} />
       <Alert

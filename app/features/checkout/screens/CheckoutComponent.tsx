@@ -37,18 +37,22 @@ interface Params {
 export default function CheckoutComponent({ route }: ScreenProps<Params | undefined>) {
   const options = useTenant().componentOptions.app.checkout;
   const checkout = useCheckout(route.params?.showLoaderInitially === true);
-  const { made, form, customer, stop, payment } = checkout;
+  const { made, form, customer, stop, news, payment } = checkout;
   const [toast, setToast] = useState('');
   const [isMenuOver, setMenuOver] = useState(false);
   const scroll = useRef<ScrollView>(null);
   const summaryY = useRef(0);
   const message = messageOfStop(stop);
   const isChange = stop?.stop === 'changed';
+  /** Stands beside the new total and the button that agrees to it, whatever an earlier press has met. */
+  const change = isChange ? message : messageOfStop(news);
   const isWaiting = stop?.stop === 'findingOut';
   const hasMessage = Boolean(message);
+  const hasChange = Boolean(change);
   useEffect(() => {
-    if (hasMessage || isMenuOver) scroll.current?.scrollTo({ y: isChange ? summaryY.current : 0 });
-  }, [hasMessage, isChange, isMenuOver]);
+    if (hasMessage || hasChange || isMenuOver)
+      scroll.current?.scrollTo({ y: hasChange ? summaryY.current : 0 });
+  }, [hasMessage, hasChange, isMenuOver]);
 
   if (checkout.isEmpty) {
     return (
@@ -117,8 +121,7 @@ export default function CheckoutComponent({ route }: ScreenProps<Params | undefi
             onRetry={made.retry}
             onPlace={(y) => (summaryY.current = y)}
           />
-          {/* Beside the new total and the button that agrees to it. */}
-          {isChange && <InlineAlertComponent type="warning" message={message} />}
+          {hasChange && <InlineAlertComponent type="warning" message={change} />}
           {warnsGuest && (
             <InlineAlertComponent
               type="warning"
