@@ -59,17 +59,18 @@ test('Australia: a price that rises meanwhile is told, and the next press pays i
   );
 });
 
-test('Australia: a price that has risen is told beside what the last press has met', async () => {
-  const here = await visit({ path: menuOfStore('AU108') });
+test('Japan: a price that has risen is told beside what the last press has met', async () => {
+  const here = await visit({ tenant: 'jp', path: menuOfStore('JP101') });
   const { page, server } = here;
   await addDish(page);
   await openCheckout(page);
-  await signInAtCheckout(page);
+  await signInAtCheckout(page, 'jp');
+  await addPaymentMethod(page);
   await pressPlaceOrder(page);
   await answerGateway(page, 'Cancel');
-  await see(page, /cancelled/);
+  await see(page, /お支払いを完了できませんでした/);
   await putAside(here, 1, () => server.memory.of(newMenuChanges).dearer.add('classic-burger'));
-  await see(page, /^Now \$12.95 instead of \$10.95/);
+  await see(page, /^¥[\d,]+から¥[\d,]+に変わりました/);
   await here.photograph('pauses-dearer-after-cancel');
 });
 
