@@ -145,6 +145,8 @@ export async function visit(options: VisitOptions = {}): Promise<Visit> {
     async close() {
       open.delete(visited);
       missedFaults.push(...server.memory.of(newFaults).filter(({ hits }) => !hits));
+      // An answer that is still on its way is no fault of the test.
+      if (!page.isClosed()) await page.unrouteAll({ behavior: 'ignoreErrors' });
       await session.close();
       await server.close();
     },

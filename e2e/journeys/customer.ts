@@ -50,7 +50,8 @@ export interface Step {
 const LOOK_MILLIS = 100;
 /** If nothing has changed for this long, the last tap did nothing or nothing more will come. */
 const PATIENCE_MILLIS = 3000;
-const SPINNER_MILLIS = 15_000;
+/** Where all answers are late, what asks several times takes as many times longer. */
+const SPINNER_MILLIS = process.env.LATE_ANSWERS ? 60_000 : 15_000;
 const STEP_MILLIS = 150_000;
 const MOST_MOVES = 36;
 /** How often the same button is pressed on the same screen at most. */
