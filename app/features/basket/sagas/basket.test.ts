@@ -150,7 +150,10 @@ describe('a basket that the back end has forgotten', () => {
       if (url.includes(`/${basketId}`)) return unknown;
       const [asked] = JSON.parse(body) instanceof Array ? JSON.parse(body) : [];
       if (soldOut.includes(asked?.Id)) return { status: 409, body: refusal };
-      if (asked) lines = [...lines, { id: `new ${asked.Id}`, quantity: 1, item: { id: asked.Id } }];
+      if (asked) {
+        const item = { id: asked.Id, name: asked.Id };
+        lines = [...lines, { id: `new ${asked.Id}`, quantity: 1, item }];
+      }
       if (method === 'DELETE') lines = lines.filter(({ id }) => !url.endsWith(encodeURI(id)));
       return { body: { id: 'N', foodLines: lines } };
     });
@@ -194,6 +197,19 @@ describe('a basket that the back end has forgotten', () => {
     const { store, itemsHeld, error } = forgetting(basketId, ...soldOut);
     await answerTo(store.dispatch, actions.basketDetailsAction({ tenantId: 'T', basketId }));
     expect([itemsHeld(), error()]).toEqual([expected, told]);
+  });
+
+  test('keeps its dishes if only their napkins can be had', async () => {
+    const { store, held, itemsHeld } = forgetting('F4', 'fries');
+    const lineOf = (id: string) => ({ id, quantity: 1, item: { id, name: id } });
+    const foodLines = ['fries', 'no napkins'].map(lineOf);
+    store.dispatch({
+      type: types.BASKET_DETAILS_SUCCESS,
+      basketDetailsResponse: { ...held(), foodLines },
+    });
+    const read = actions.basketDetailsAction({ tenantId: 'T', basketId: 'F4' });
+    await answerTo(store.dispatch, read);
+    expect(itemsHeld()).toEqual(['fries', 'no napkins']);
   });
 
   test('whose dishes cannot be had now does not keep another out', async () => {

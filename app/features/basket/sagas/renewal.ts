@@ -10,6 +10,7 @@ import { CartErrorCode, setErrorCode } from '@/store/errors';
 import { READ_LAG_MS } from '@/store/lateReads';
 import { lookForPaidOrder, passPaymentsOn, type Payment, paymentOf } from '@/store/paying';
 import { isRefusal } from '@/utils/device/sendOnce';
+import { getCountFromCartItems } from '@/utils/ordering/basketLines';
 import { sharedState, tenantOption } from '@/utils/sharedState';
 import { DayJsUtil } from '@/utils/time/dateTime';
 
@@ -41,6 +42,12 @@ export function upToDate<Value>(value: Value): Value {
 function successorOf(line: BasketLine, before: BasketLine[], now: BasketLine[]) {
   const alike = (lines: BasketLine[]) => lines.filter(({ item }) => item.id === line.item.id);
   return alike(now)[alike(before).indexOf(line)];
+}
+
+/** Bags, utensils and donations alone are no meal. */
+function hasFood(basket: Partial<Basket>): boolean {
+  const { addLumen, carryBag } = sharedState().tenantReducer ?? {};
+  return getCountFromCartItems(basket, addLumen, carryBag) > 0;
 }
 
 const headers = () => tenantHeaders({ tenantId: tenantOption('tenantId', '') });
@@ -169,7 +176,7 @@ export function* renewBasket(
   if (heldBasket()?.id !== basketId) return 'emptied';
   // A dish that can be had takes the place of those that cannot.
   const addsDish = action.type === types.ADD_ITEM_TO_CART;
-  if (filled?.refusal && !addsDish && foodLines.length > 0 && !filled.basket.foodLines?.length)
+  if (filled?.refusal && !addsDish && hasFood(old) && !hasFood(filled.basket))
     return filled.refusal;
   if (!filled) {
     yield put(empty);
