@@ -2,7 +2,7 @@ import { EventEmitter } from 'node:events';
 
 import type { BrowserContext, Cookie, ElementHandle, Frame, JSHandle, Page } from 'playwright-core';
 
-import { thingOf, waysBack } from '../journeys/moves';
+import { isWaiting, thingOf, waysBack } from '../journeys/moves';
 import { look, type Thing } from '../journeys/screen';
 import { tabs } from '../journeys/steps';
 import { Engine } from './engine';
@@ -262,7 +262,8 @@ export class Phone extends EventEmitter {
     const screen = await look(this as unknown as Page);
     const hasSwiped = await this.engine.call<boolean>('back');
     // Not everybody knows that an iPhone's pages can be swiped away.
-    if (hasSwiped && !waysBack.some((move) => thingOf(move, screen, [])))
+    // A window that makes people wait may have closed since.
+    if (hasSwiped && !isWaiting(screen) && !waysBack.some((move) => thingOf(move, screen, [])))
       this.problem(`Only a swipe leads back from ${screen}`);
   }
 

@@ -22,6 +22,8 @@ export class LeftPayment {
   /** What was confirmed for it, once the bank has approved it. */
   paid?: Agreed;
   private sum = 0;
+  /** What is put back after that may have been paid for. */
+  private hasTakenAway = false;
   /** The dishes in all baskets before the last press, if that may add one. */
   private before = Infinity;
   /** The cart has made the order anew, without what was chosen at the checkout. */
@@ -46,12 +48,14 @@ export class LeftPayment {
 
   /** How many dishes the customer has added. */
   get added(): number {
+    if (this.hasTakenAway) return 0;
     return this.sum + (dishesIn(this.server) > this.before ? 1 : 0);
   }
 
   press({ id }: Thing): void {
     this.isMadeAnew ||= id === 'btn-cartCheckout';
-    this.sum = TAKES_AWAY.test(id) ? 0 : this.added;
+    this.hasTakenAway ||= TAKES_AWAY.test(id);
+    this.sum = this.added;
     this.before = ADDS.test(id) ? dishesIn(this.server) : Infinity;
   }
 

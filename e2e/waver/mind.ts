@@ -124,7 +124,8 @@ export class Mind {
     if (STARTS.test(id)) {
       this.mayBeNow = false;
       this.start(thing, screen);
-      this.isTimeOver = false;
+      // On the way to another store, the page of its time offers "as soon as possible" first.
+      if (screen.path === TIME_PAGE) this.isTimeOver = false;
     }
     if (CONFIRMS.test(id)) {
       const said = read(screen);
