@@ -69,7 +69,7 @@ export const isSetback = (move: Move) => troubles.includes(move) || waysBack.inc
 const isBlank = ({ things, path }: Screen) => things.length === 0 && !path.startsWith('/identity/');
 
 export const isWaiting = (screen: Screen) =>
-  isBlank(screen) || screen.has({ id: /^(progressbar|txt-processing)$/ });
+  isBlank(screen) || screen.has({ id: /^(progressbar|txt-processing|view-walletWait)$/ });
 
 /** The error panel offers a restart only if the app itself has failed. */
 export const hasCrashed = (screen: Screen) =>
