@@ -5,8 +5,11 @@ import type { Phone } from '../phone/phone';
 
 const MINUTE = 60 * 1000;
 
-const turn = (visibility: 'hidden' | 'visible') => `{
-  Object.defineProperty(document, 'visibilityState', { value: '${visibility}', configurable: true });
+/** Afterwards the browser's own word counts again, or the app would not notice how it is left. */
+export const turn = (visibility: 'hidden' | 'visible') => `{
+  delete document.visibilityState;
+  if ('${visibility}' === 'hidden')
+    Object.defineProperty(document, 'visibilityState', { value: 'hidden', configurable: true });
   document.dispatchEvent(new Event('visibilitychange'));
 }`;
 

@@ -15,7 +15,7 @@ import type { Visit } from '../harness';
 import { approveLate, mayApproveLate } from '../journeys/bank';
 import type { Screen } from '../journeys/screen';
 import type { Phone } from '../phone/phone';
-import { passTime } from '../steps/pause';
+import { passTime, turn } from '../steps/pause';
 import { TIME_PAGE } from './order';
 
 export type { KeptBasket };
@@ -113,9 +113,6 @@ const TWO_MONTHS = 60 * 24 * 60 * 60_000;
  */
 async function returnTooLate({ page }: Visit) {
   const now = Date.now();
-  const turn = (state: DocumentVisibilityState) =>
-    `Object.defineProperty(document, 'visibilityState', { configurable: true, value: '${state}' });
-     document.dispatchEvent(new Event('visibilitychange'));`;
   setClock(now + TWO_MONTHS);
   const later = sameClock();
   setClock(now);
