@@ -78,7 +78,7 @@ function setUp(map) {
   };
   map.on('zoomend', report('mapZoomChange'));
   // A move also ends when the map is zoomed, or gets more or less room: its centre then stays.
-  let centre = map.getCenter();
+  let centre = data.center;
   map.on('moveend', () => {
     const [before, now] = [centre, map.getCenter()].map((point) => map.project(point));
     if (before.distanceTo(now) < 2) return;
