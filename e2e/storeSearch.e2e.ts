@@ -120,21 +120,35 @@ test('a long road is asked for its house, whose own store delivers, before any s
 });
 
 test('a house on a long road that the map does not know is shown there, and keeps its name', async () => {
-  const { page, photograph, close } = await search('delivery');
-  await searchPlace(page, 'Northbourne Avenue');
-  await page.getByTestId('txt-houseNumber').fill('The Willows');
-  await page.getByTestId('btn-confirm').click();
-  await page.getByText('We couldn’t place this address').waitFor();
-  await photograph('search-unknown-house');
-  await page.getByRole('button', { name: 'Try again' }).click();
-  assert.equal(await page.getByTestId('txt-houseNumber').inputValue(), 'The Willows');
-  await page.getByTestId('btn-confirm').click();
-  await page.getByRole('button', { name: 'Show it on the map' }).click();
-  await page.getByRole('button', { name: 'Deliver here' }).click();
-  await storeCard(page).getByTestId('btn-orderNow').click();
-  const address = shown(page, 'txt-deliveryAddress').locator('..');
-  await address.getByText('The Willows, Northbourne Avenue, Parkes').waitFor();
-  await close();
+  for (const [tenant, road, address] of [
+    ['au', 'Northbourne Avenue', 'The Willows, Northbourne Avenue, Parkes'],
+    ['za', 'Main Reef Road', 'The Willows, Main Reef Road, Bedfordview'],
+  ]) {
+    const { page, photograph, close } = await search('delivery', { tenant });
+    await searchPlace(page, road);
+    await page.getByTestId('txt-houseNumber').fill('The Willows');
+    await page.getByTestId('btn-confirm').click();
+    await page.getByText('We couldn’t place this address').waitFor();
+    await photograph(`search-unknown-house-${tenant}`);
+    await page.getByRole('button', { name: 'Try again' }).click();
+    assert.equal(await page.getByTestId('txt-houseNumber').inputValue(), 'The Willows');
+    await page.getByTestId('btn-confirm').click();
+    await page.getByRole('button', { name: 'Show it on the map' }).click();
+    const deliverHere = page.getByRole('button', { name: 'Deliver here' });
+    // The pin stands in the middle of the road.
+    assert.ok(await deliverHere.isDisabled());
+    const map = tenant === 'za' ? page.frameLocator('iframe') : page;
+    await map.locator('.leaflet-tile-loaded').first().waitFor();
+    await page.mouse.move(200, 350);
+    await page.mouse.down();
+    // South Africa's pin stays in the middle of its map, which moves. Elsewhere the map is touched.
+    if (tenant === 'za') await page.mouse.move(220, 350, { steps: 5 });
+    await page.mouse.up();
+    await deliverHere.click();
+    await storeCard(page).getByTestId('btn-orderNow').click();
+    await shown(page, 'txt-deliveryAddress').locator('..').getByText(address).waitFor();
+    await close();
+  }
 });
 
 test('the food goes to the street that was picked, not to a house in another of its name', async () => {

@@ -100,11 +100,14 @@ test('the delivery map tells where it was moved, also from the second host', asy
     library: [{ ...settings.library[0], url: 'http://127.0.0.1:9/' }, settings.library[1]],
   });
   const { page, said, hear } = await openMap(onePin, 'mapInitialized', firstHostDown);
+  await page.getByRole('button', { name: 'Zoom out' }).click();
+  await hear('mapZoomChange');
   await page.mouse.move(200, 400);
   await page.mouse.down();
   await page.mouse.move(200, 300, { steps: 5 });
   await page.mouse.up();
   await hear('mapDragEnd');
+  assert.equal(said.filter(({ type }) => type === 'mapDragEnd').length, 1);
   assert.ok(said.at(-1)!.latitude! < region.latitude);
 });
 

@@ -101,8 +101,14 @@ export function processGeolocationResult(
 
 /** What a house has of its own on a street that was known before. */
 export function placeOfHouse(result: GeocodeResult): Partial<AddressInfo> {
-  const { location, place_id, city, postalCode } = processGeolocationResult(result);
-  return { location, place_id, ...(city && { city }), ...(postalCode && { postalCode }) };
+  const { location, place_id, city, postalCode, state } = processGeolocationResult(result);
+  return {
+    location,
+    place_id,
+    ...(city && { city }),
+    ...(postalCode && { postalCode }),
+    ...(state && { state }),
+  };
 }
 
 /** Addresses hold the flat before the street. */

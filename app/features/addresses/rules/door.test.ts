@@ -23,7 +23,6 @@ test.each([
   ['2e étage 14', '14'],
   ['Level 5, Unit 2, 14', '14'],
   ['Flat 2 House 14', '14'],
-  ['3, 14', '14'],
   // … or behind it.
   ['14 Flat 5', '14'],
   ['14, Floor 2', '14'],
@@ -43,6 +42,9 @@ test.each([
   ['12-14', '14'],
   ['1203-14', '14'],
   ['2/12-14', '14'],
+  // Either of two bare numbers may be the flat's.
+  ['14 5', undefined],
+  ['3, 14', undefined],
   // New estates, farms, malls, highways and corners have no number in the street.
   ['Lot 14', undefined],
   ['Erf 1402', undefined],
@@ -117,6 +119,7 @@ test.each([
   ['2/14', { number: '2' }, false],
   ['14', { number: '14', building: 'Tower 5' }, true],
   ['5', { number: '14', building: 'Tower 5' }, false],
+  ['14 5', { number: '145' }, false],
   ['Lot 14', { number: '14' }, false],
   ['Lot 14', { number: '12-14' }, false],
   ['14', { number: '14', road: 'Fourth Avenue West' }, false],

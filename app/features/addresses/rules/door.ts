@@ -56,7 +56,7 @@ const isLot = (word = '') => /^(lot|erf|plot|stand|portion|farm)$/i.test(word);
 
 /**
  * The number of the house itself: 14 for "Unit 2/14", "Floor 2, 14", "Villa 3 14" and "14, Units 3-5". A
- * single number after a word is that of a flat or a lot. Undefined for "Lot 14" and "The Willows".
+ * single number after a word is that of a flat or a lot. Undefined for "Lot 14", "The Willows" and "14 5".
  */
 export function houseNumber(door: string): string | undefined {
   const parts = door
@@ -69,9 +69,12 @@ export function houseNumber(door: string): string | undefined {
     .replace(/(\d[a-z]?)[/-](?=\p{L}{2}|,|$)/giu, '$1,')
     .split(',')
     .map((part) => part.trim().split(/\s+/));
+  const words = parts.flat();
+  // The form leaves the sign out of "14 #5": either number may be the flat's.
+  if (words.length > 1 && words.every((word) => isNumber(word))) return undefined;
   const numbersAfter = (counts: (before: string | undefined, word: string) => boolean) =>
-    parts.flatMap((words) =>
-      words.filter((word, at) => isNumber(word) && counts(words[at - 1], word)),
+    parts.flatMap((part) =>
+      part.filter((word, at) => isNumber(word) && counts(part[at - 1], word)),
     );
   const numbers = [
     ...numbersAfter((before, word) => /[/-]/.test(word) && !isLot(before)),
@@ -141,7 +144,8 @@ function isNamed(door: string, result: GeocodeResult): boolean {
   const number = houseNumber(door);
   if (!number) {
     const names = namesOf(result, 'street_number', 'premise', 'subpremise', 'establishment');
-    return names.some((name) => lettersOf(name) === lettersOf(door));
+    const isName = /\p{L}/u.test(door);
+    return isName && names.some((name) => lettersOf(name) === lettersOf(door));
   }
   // A building may have a number of its own: "Tower 5, 14 Main Road".
   const names = [...namesOf(result, 'street_number'), ...namesOf(result, 'premise')];

@@ -77,7 +77,14 @@ function setUp(map) {
     post({ type, latitude: lat, longitude: lng, zoom: map.getZoom() });
   };
   map.on('zoomend', report('mapZoomChange'));
-  map.on('moveend', report('mapDragEnd'));
+  // A move also ends when the map is zoomed, or gets more or less room: its centre then stays.
+  let centre = data.center;
+  map.on('moveend', () => {
+    const [before, now] = [centre, map.getCenter()].map((point) => map.project(point));
+    if (before.distanceTo(now) < 2) return;
+    centre = map.getCenter();
+    report('mapDragEnd')();
+  });
 }
 
 const options = { zoom: data.zoom, center: data.center, zoomControl: true };

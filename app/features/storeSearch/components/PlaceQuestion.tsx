@@ -66,7 +66,8 @@ export function PlaceQuestion({ search }: Props) {
     <ActionButton
       text={translate(isPin ? 'confirmLocation' : 'useThisAddress')}
       onPress={search.searchStores}
-      disabled={!place}
+      // The middle of a long road is not the customer's door: they bring the pin there first.
+      disabled={!place || place === search.house}
       isMain
       testID={isPin ? 'btn-confirmLocation' : 'btn-useThisAddress'}
     />

@@ -166,18 +166,20 @@ export function isAddress(place: Place, tenant: TenantRecord): boolean {
 
 /**
  * A street's place with the number or name that was typed for the house, and with that house's own point,
- * suburb, town and postal code where the map service knows them: `house`.
+ * suburb, town, postal code and state where the map service knows them: `house`.
  */
 export function placeOfHouse(street: Place, house?: Place): Place {
   const { text, components, deliveryAddress, ...rest } = street;
   const door = street.door?.trim() ?? '';
   const { addressLines: [flat = '', line = '', ...others] = [], state } = deliveryAddress ?? {};
-  const { city, pinCode, addressLines: [, , ...ownOthers] = [] } = house?.deliveryAddress ?? {};
+  const ofHouse = house?.deliveryAddress;
+  const [, , ...ownOthers] = ofHouse?.addressLines ?? [];
   const areas = ownOthers.length > 0 ? ownOthers : others;
   const address = deliveryAddress && {
     ...deliveryAddress,
-    city: city || deliveryAddress.city,
-    pinCode: pinCode || deliveryAddress.pinCode,
+    city: ofHouse?.city || deliveryAddress.city,
+    pinCode: ofHouse?.pinCode || deliveryAddress.pinCode,
+    state: ofHouse?.state || deliveryAddress.state,
     // Far from any street its line is the state again.
     addressLines: [flat, withDoor(door, line === state ? '' : line), ...areas],
   };

@@ -242,9 +242,9 @@ test('a typed door stands before the street, and is asked for once', () => {
   }
 });
 
-test('a house on a long road has its own point, town and postal code', () => {
+test('a house on a long road has its own point, town, postal code and state', () => {
   const road = found('Long Road', part('Long Road', 'route'));
-  const ofRoad = { ...home, addressLines: ['', 'Long Road'], city: '', pinCode: '' };
+  const ofRoad = { ...home, addressLines: ['', 'Long Road'], city: '', pinCode: '', state: '' };
   const house = {
     ...found('12 Long Road', part('12', 'street_number')),
     point: { lat: 9, lng: 20 },
@@ -253,7 +253,12 @@ test('a house on a long road has its own point, town and postal code', () => {
   expect(settled).toMatchObject({
     text: '5/12 Long Road, Town ST 1, Land',
     point: house.point,
-    deliveryAddress: { addressLines: ['', '5/12 Long Road'], city: 'Town', pinCode: '1' },
+    deliveryAddress: {
+      addressLines: ['', '5/12 Long Road'],
+      city: 'Town',
+      pinCode: '1',
+      state: 'ST',
+    },
   });
 });
 

@@ -91,7 +91,7 @@ export function searchReducer(state: SearchState, event: SearchEvent): SearchSta
       return {
         ...unconfirmed,
         query: place?.text ?? query,
-        house: undefined,
+        house: place?.isPinned ? house : undefined,
         place: place && { ...place, isTakenUnasked: true },
         request: { orderType: event.orderType },
       };

@@ -41,6 +41,13 @@ const PAUSE_MILLIS = 500;
  */
 const LEAVING_MILLIS = 400;
 
+interface LookUpOptions {
+  showMap?: boolean;
+  own?: Place;
+  typed?: string[];
+  waits?: boolean;
+}
+
 /** The ways to a place: by text, by position, by pin and from a known address. The last one counts. */
 export function usePlaceChoice(state: SearchState, tell: Dispatch<SearchEvent>, orderType: string) {
   const dispatch = useDispatch();
@@ -59,14 +66,16 @@ export function usePlaceChoice(state: SearchState, tell: Dispatch<SearchEvent>, 
     read: (found: FoundPlace) => Place,
     /**
      * `own` is the place that counts if the geocoder knows nothing of it, `typed` what may begin with the
-     * number of its house.
+     * number of its house. A place that `waits` is confirmed with the button below the map.
      */
-    { showMap = false, own, typed }: { showMap?: boolean; own?: Place; typed?: string[] } = {},
+    { showMap = false, own, typed, waits }: LookUpOptions = {},
   ) => {
     const leadOn = (found: Place) => {
       const place = askingForDoor({ ...found, isHome: isDelivery }, tenant, typed);
       const isSettled =
-        isDelivery && (place.known || place.isTakenUnasked || !options.showConfirmCtaForMap);
+        isDelivery &&
+        !waits &&
+        (place.known || place.isTakenUnasked || !options.showConfirmCtaForMap);
       tell({ type: 'found', place, showMap, request: isSettled ? { orderType } : undefined });
     };
     const onFound = (found: FoundPlace) => leadOn(read(found));
@@ -109,7 +118,7 @@ export function usePlaceChoice(state: SearchState, tell: Dispatch<SearchEvent>, 
 
   const pinAt = ({ latitude, longitude }: Coordinates, isTakenUnasked = false) => {
     const pin = { lat: latitude, lng: longitude };
-    const { house } = state;
+    const house = isDelivery ? state.house : undefined;
     const read = (found: FoundPlace) => {
       const there = foundPlace(found, pin);
       return { ...(house ? placeOfHouse(house, there) : there), isTakenUnasked, isPinned: true };
@@ -119,6 +128,8 @@ export function usePlaceChoice(state: SearchState, tell: Dispatch<SearchEvent>, 
       (answers) =>
         locator.nameOf({ latitude, longitude }, answers, tenant.useLatLngForReverseGeocode),
       read,
+      // On a long road it takes several moves of the map to reach the house.
+      { waits: house !== undefined && state.showMap },
     );
   };
 

@@ -168,12 +168,7 @@ export function useStoreSearch({ route, navigation }: ScreenProps<SearchParams |
     isAlertClosed,
     closeAlert: () => setAlertClosed(true),
     tell,
-    searchStores: () => {
-      // The customer has left the pin where it stood: that is where their house is.
-      if (place && place === state.house)
-        choice.movePin({ latitude: place.point.lat, longitude: place.point.lng });
-      else tell({ type: 'requested', orderType });
-    },
+    searchStores: () => tell({ type: 'requested', orderType }),
     /** Back to what the customer has typed for a house that the map service does not know. */
     askHouseAgain: () => tell({ type: 'requested', orderType }),
     confirmAddress: () => {
