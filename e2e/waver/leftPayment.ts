@@ -3,7 +3,7 @@ import type { FastifyInstance } from 'fastify';
 import { isPaidLate } from '../journeys/bank';
 import type { Screen, Thing } from '../journeys/screen';
 import { withoutTyped } from './mind';
-import { type Agreed, changedOn } from './order';
+import { type Agreed, changedOn, countIn } from './order';
 import { dishesIn } from './world';
 
 const ADDS = /^btn-(pdpAddToOrder|plpAddToCart|.*(UpsellAddToCart|AddToOrder)|cartItemIncrease)$/;
@@ -38,10 +38,12 @@ export class LeftPayment {
   isNews(agreed: Agreed): boolean {
     if (this.paid || !isPaidLate(this.server)) return false;
     const { said } = this.confirmed;
+    const { lines } = agreed.said;
     this.paid = {
       ...this.confirmed,
       said: this.isMadeAnew ? withoutTyped(said) : said,
-      since: agreed.said,
+      // The cart does not count its dishes.
+      since: { ...agreed.said, ...(lines && { count: countIn(lines) }) },
     };
     return true;
   }
