@@ -15,7 +15,9 @@ export function useNextScreen(onNextScreen: () => void): void {
     return container?.addListener('state', () => {
       const next = container.getCurrentRoute()?.name;
       if (!next || frames.includes(next)) return;
-      if (front && !frames.includes(front) && next !== front) tell();
+      // Until somebody touches the app, it is only starting.
+      const isStarting = globalThis.navigator?.userActivation?.hasBeenActive === false;
+      if (front && !frames.includes(front) && next !== front && !isStarting) tell();
       front = next;
     });
   }, [container]);
