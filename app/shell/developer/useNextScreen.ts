@@ -15,9 +15,7 @@ export function useNextScreen(onNextScreen: () => void): void {
     return container?.addListener('state', () => {
       const next = container.getCurrentRoute()?.name;
       if (!next || frames.includes(next)) return;
-      // Until somebody touches the app, it is only starting.
-      const isStarting = globalThis.navigator?.userActivation?.hasBeenActive === false;
-      if (front && !frames.includes(front) && next !== front && !isStarting) tell();
+      if (front && !frames.includes(front) && next !== front) tell();
       front = next;
     });
   }, [container]);
