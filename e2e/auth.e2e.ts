@@ -121,7 +121,7 @@ test('tokens may expire in the middle of a request, in an open app and in a clos
   await reopened.goto(new URL('/', page.url()).href);
   await openAccount(reopened);
   await accountPage(reopened).waitFor();
-  assert.ok(renewals() > closed);
+  await until(() => renewals() > closed);
   assert.deepEqual(customer.problems, []);
 });
 

@@ -96,6 +96,8 @@ test('a sheet that closes gives the keyboard back to what opened it', async () =
 
 test('every key counts, also while a sheet comes in or leaves', async () => {
   const { page } = await visit({ path: '/components' });
+  // While the app below is still starting, the focus is not the customer's alone.
+  await page.getByTestId('txt-disposition').waitFor({ state: 'attached' });
   await page.getByTestId('btn-sheet-question').focus();
   await page.keyboard.press('Enter');
   // The sheet's own X.
