@@ -3,6 +3,8 @@ import { initialState } from '@/config/tenants';
 import { holdState } from '@/store/testing/holdState';
 import { DayJsUtil } from '@/utils/time/dateTime';
 
+import { translate } from '@/utils/language/translation';
+
 import { dayInList, getTodayDateText, slotText, timeOnBar } from './texts';
 
 const ZONE = 'Africa/Johannesburg';
@@ -66,4 +68,5 @@ test.each<[CountryCode, string[], string[], string[]]>([
     return timeOnBar(undefined, { asap: false, scheduled }, now, ZONE, tenant).text;
   };
   expect(days.map(onBar)).toEqual(bar);
+  expect(onBar('2026-12-27')).toBe(translate('asap'));
 });

@@ -108,11 +108,13 @@ export function timeOnBar(
   zone: string | undefined,
   tenant: TenantRecord,
 ): { text: string; testID: string; isClosed?: boolean } {
-  const { isStoreOpen = true } = scheduled ?? {};
+  const { isStoreOpen = true, time: planned = 0 } = scheduled ?? {};
   if (!isStoreOpen) {
     return { text: translate('outOfService'), testID: 'txt-dispositionOOS', isClosed: true };
   }
-  const time = timeInForce ?? (asap ? ASAP : scheduled?.time || now);
+  // A basket that is made after its time is for now.
+  const isOver = planned > 0 && planned <= now;
+  const time = timeInForce ?? (asap || isOver ? ASAP : planned || now);
   if (time === ASAP) return { text: translate('asap'), testID: 'txt-dispositionASAP' };
 
   const due = atStore(time, zone);
