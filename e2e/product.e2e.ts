@@ -121,6 +121,8 @@ test('a size that sells out is told on the page, and the other one has all choic
 test('a price that has gone up is told, and the dish can be taken back', async () => {
   const { page, server, photograph } = await atMenu('au');
   await openDish(page, 'classic-burger');
+  // The dish has come with its price as soon as it can be added.
+  await addButton(page).click({ trial: true });
   const before = await shownAmount(page);
   server.memory.of(newMenuChanges).dearer.add('classic-burger');
   await send(page);
