@@ -3,7 +3,7 @@ import type { ApiResult } from '@/api/types';
 import { HEADER_REQUEST_ID, HEADER_SESSION_ID } from '@/store/actionTypes';
 import type { ApiErrorRecord } from '@/store/errors';
 
-const TIMED_OUT = 524;
+export const TIMED_OUT = 524;
 
 type JsonRecord = Record<string, unknown>;
 

@@ -4,6 +4,7 @@ import { call, put, race, take } from 'redux-saga/effects';
 import { tenantHeaders } from '@/api/callerHeaders';
 import type { EndpointDescriptor } from '@/api/endpoints';
 import invokeApi, { type ApiResult } from '@/api/invokeApi';
+import { TIMED_OUT } from '@/api/results';
 import type { ExtraHeaders } from '@/api/types';
 import { captureException } from '@/platform/monitoring';
 import { RESET_CUSTOMER_INFO } from '@/store/actionTypes';
@@ -26,6 +27,10 @@ export interface Answer<Reply = unknown> {
 /** The back end says that this customer has no such record. A 404 without a body is no answer. */
 export const isGone = ({ status, response }: Pick<Answer, 'status' | 'response'>): boolean =>
   (status === 403 || status === 404) && typeof response === 'object' && response !== null;
+
+/** The service has answered, if only that it has failed. Otherwise the request or its answer was lost. */
+export const isAnswered = ({ status, response }: Answer): boolean =>
+  status > 0 && status !== TIMED_OUT && !(status === 404 && response === null);
 
 /** For calls that succeed with status 200 only: see `With200` in `app/records/answers.ts`. */
 export const is200 = ({ status, isRefused }: Answer): boolean => status === 200 && !isRefused;
@@ -50,7 +55,8 @@ export interface Call {
 
 type RequestAction = Action<string> & { payload?: unknown };
 
-const NOTHING: Answer<never> = { status: 0, response: null, isRefused: true };
+/** No answer. */
+export const NOTHING: Answer<never> = { status: 0, response: null, isRefused: true };
 
 const isResult = (thrown: unknown): thrown is ApiResult =>
   typeof thrown === 'object' && thrown !== null && 'response' in thrown;

@@ -45,6 +45,7 @@ const personalKeys = [
   asyncStorageKeys.UBER_ADDRESS_CUSTOM_PROPERTIES,
   asyncStorageKeys.STREET_NUMBER,
   asyncStorageKeys.GUEST_ORDERS,
+  asyncStorageKeys.BASKET_CHANGE_ON_ITS_WAY,
   asyncStorageKeys.MEMBER_CHANGE_ON_ITS_WAY,
   asyncStorageKeys.UTENSIL_QUANTITIES,
   asyncStorageKeys.UTENSIL_SWITCH,

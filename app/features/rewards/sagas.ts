@@ -2,7 +2,7 @@ import { call, put, race, select, take } from 'redux-saga/effects';
 
 import endpoints, { type EndpointDescriptor } from '@/api/endpoints';
 import { accessToken } from '@/api/tokenProvider';
-import { type Answer, apiWorker, is200, is200WithBody, request } from '@/api/worker';
+import { type Answer, apiWorker, is200, is200WithBody, NOTHING, request } from '@/api/worker';
 import { asyncStorageKeys } from '@/config/appConstants';
 import type { PrivateCoupon } from '@/records/coupon';
 import * as types from '@/store/actionTypes';
@@ -15,8 +15,6 @@ import { couponsRequestOf } from './couponsRequest';
 
 type LookUpAction = ReturnType<typeof validateLoyalityUser>;
 type GiftAction = ReturnType<typeof donateLoyalityCoupons | typeof sendVoucherCoupon>;
-
-const NO_ANSWER: Answer<never> = { status: 0, response: null, isRefused: true };
 
 const receiverOf = ({ payload }: GiftAction) =>
   'receiverCustomerId' in payload ? payload.receiverCustomerId : undefined;
@@ -69,7 +67,7 @@ function* lookForVoucher(action: GiftAction) {
       )
     : undefined;
   const coupons = answer?.response?.coupons;
-  if (!answer || !Array.isArray(coupons)) return { answer: NO_ANSWER };
+  if (!answer || !Array.isArray(coupons)) return { answer: NOTHING };
   yield put({ type: types.GET_ALL_PRIVATE_COUPONS_SUCCESS, response: coupons });
   // The list is enough: a basket may still name a voucher that has left it.
   const state = couponStateOf(action.payload.couponCode, coupons, undefined, 0);

@@ -27,6 +27,25 @@ function countIn({ foodLines = [] }: Read, lines: readonly AddedLine[]): number 
 export const hasMoreOf = (read: Read, before: Read, lines: readonly AddedLine[]): boolean =>
   countIn(read, lines) > countIn(before, lines);
 
+/** What must be remembered of a basket to see later whether a change was made. */
+export const countedLines = ({ foodLines = [] }: Read) =>
+  foodLines.map(
+    ({ id, quantity, item }) => ({ id, quantity, item: { id: item?.id } }) as BasketLine,
+  );
+
+interface LineChange {
+  adds?: () => AddedLine[];
+  leaves?: (lines: BasketLine[]) => BasketLine[];
+}
+
+/** The same lines after a change that is known to be made. */
+export const linesAfter = (lines: BasketLine[], { adds, leaves }: LineChange): BasketLine[] => [
+  ...(leaves?.(lines) ?? lines),
+  ...(adds?.() ?? []).map(
+    (line) => ({ quantity: line.quantity, item: { id: productOf(line) } }) as BasketLine,
+  ),
+];
+
 /** Whether a line has changed as asked. On a utensil's line the item changes, not the quantity. */
 export function hasNewQuantity(read: Read, before: Read, lineId: string, quantity: number) {
   const [line, old] = [lineIn(read, lineId), lineIn(before, lineId)];

@@ -55,17 +55,14 @@ export function* basketDetails(given: Asked<'basketDetailsAction'>) {
     query: ({ payload }) => ({ basketId: payload.basketId }),
     handles: 'all',
     *ask(call, action) {
-      const readNow = function* (query = call.query) {
-        const response = justAnswered(upToDate(basketId));
-        if (response) return { status: 200, response, isRefused: false };
-        return yield* request<Basket>({ ...call, query }, action);
-      };
-      const read = yield* readNow();
+      const response = justAnswered(upToDate(basketId));
+      if (response) return { status: 200, response, isRefused: false };
+      const read = yield* request<Basket>(call, action);
       if (!isGone(read) || (read.status !== 404 && !leftBy())) return read;
-      const renewal = yield* inTurn(basketId, () =>
+      const renewed = yield* inTurn(basketId, () =>
         renewBasket(basketId, action, { isForgotten: true, needsOne: false }),
       );
-      if (renewal === 'renewed') return yield* readNow(upToDate(call.query));
+      if (isBasket(renewed)) return renewed;
       // Its food may stay in the app.
       return heldBasket()?.id === basketId ? { ...read, status: 0 } : read;
     },
@@ -119,18 +116,20 @@ export function* updateStoreWithDispositionApiCall(given: Asked<'updateStoreWith
   const isOurs = watchBasket(given.payload.basketId);
   yield* inTurn(given.payload.basketId, function* move() {
     const action = upToDate(given);
-    const { basketId, postBody } = action.payload;
-    const change = {
-      endpoint: endpoints.updateStoreAndDisposition,
-      query: { basketId },
-      body: postBody,
-      handles: storeDispositionsErrorCodes,
-    };
-    const answer = yield* changeOnce(change, action, {
-      basketId,
-      isDone: (read) => isAt(read, postBody),
-      again: () => ({ ...change, query: upToDate(change.query) }),
-    });
+    const { postBody } = action.payload;
+    const answer = yield* changeOnce(() => {
+      const { basketId } = upToDate(given.payload);
+      return {
+        call: {
+          endpoint: endpoints.updateStoreAndDisposition,
+          query: { basketId },
+          body: postBody,
+          handles: storeDispositionsErrorCodes,
+        },
+        basketId,
+        isDone: (read) => isAt(read, postBody),
+      };
+    }, action);
     const response: Partial<Basket> | null = answer.response;
     const isAboutLines = storeDispositionsErrorCodes.includes(response?.errorCode ?? '');
     if (!isOurs() || !(isAboutLines || (isBasket(answer) && !answer.isRefused))) {

@@ -1,7 +1,7 @@
 import type { Action } from 'redux';
 
 import { inTurn } from '@/api/inTurn';
-import { apiWorker, type Answer, type Call, type WorkerRow } from '@/api/worker';
+import { apiWorker, type Answer, type WorkerRow } from '@/api/worker';
 import type { AddedLine, Basket, BasketLine } from '@/records/basket';
 
 import type * as actions from '../actions';
@@ -21,9 +21,8 @@ interface ChangeRow<A> extends Omit<WorkerRow<A, Basket>, 'failure' | 'ask'> {
   basketId: (action: A) => string;
   /** Whether the basket holds the change: asked when the answer to the change proves nothing. */
   isDone: (read: Partial<Basket>, before: Partial<Basket>, action: A) => boolean;
-  /** It deletes the basket. If the basket no longer exists, that is a success. */
-  isDeletion?: boolean;
   /** See `changeOnce`. */
+  isDeletion?: boolean;
   keepsOrder?: boolean;
   adds?: (action: A) => AddedLine[];
   leaves?: (lines: BasketLine[], action: A) => BasketLine[];
@@ -36,26 +35,26 @@ interface ChangeRow<A> extends Omit<WorkerRow<A, Basket>, 'failure' | 'ask'> {
 /** The worker of a change. It waits for its turn, and drops answers about a basket no longer in hand. */
 export const basketChange = <A extends Action<string>>(row: ChangeRow<A>) =>
   function* worker(action: A) {
-    const { basketId: idOf, isDone, succeeds = isBasket, failure } = row;
+    const { basketId: idOf, isDone, succeeds = isBasket, failure, adds, leaves } = row;
     const { query = (asked: A) => ({ basketId: idOf(asked) }), body } = row;
     const { isDeletion, keepsOrder = isDeletion, completedBy } = row;
-    const sameFor = (call: Call, asked: A) => () => {
-      const now = upToDate(asked);
-      return { ...call, query: query(now), body: body?.(now) };
-    };
     const isOurs = watchBasket(idOf(action));
     const change = apiWorker<A, Basket>({
       ...row,
       query,
       *ask(call, asked) {
-        const answer = yield* changeOnce(call, asked, {
-          basketId: idOf(asked),
-          isDone: (read, before) => isDone(read, before, asked),
-          again: isDeletion ? undefined : sameFor(call, asked),
-          keepsOrder,
-          adds: row.adds && (() => row.adds!(asked)),
-          leaves: row.leaves && ((lines) => row.leaves!(lines, asked)),
-        });
+        const answer = yield* changeOnce(() => {
+          const now = upToDate(asked);
+          return {
+            call: { ...call, query: query(now), body: body?.(now) },
+            basketId: idOf(now),
+            isDone: (read, before) => isDone(read, before, now),
+            isDeletion,
+            keepsOrder,
+            adds: adds && (() => adds(now)),
+            leaves: leaves && ((lines) => leaves(lines, now)),
+          };
+        }, asked);
         if (!completedBy || !isBasket(answer)) return answer;
         return { ...answer, response: yield* completedBy(answer.response as Basket, asked) };
       },

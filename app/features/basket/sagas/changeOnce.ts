@@ -1,31 +1,28 @@
 import type { Action } from 'redux';
-import { call, delay, put } from 'redux-saga/effects';
+import { call, put } from 'redux-saga/effects';
 
 import endpoints from '@/api/endpoints';
-import { type Answer, type Call, isGone, request } from '@/api/worker';
+import { type Answer, type Call, isGone, NOTHING, request, tellFailure } from '@/api/worker';
 import { asyncStorageKeys } from '@/config/appConstants';
 import { storeClosedErrorCode } from '@/config/sharedConstants/errorCodes';
 import type { AddedLine, Basket, BasketLine } from '@/records/basket';
 import * as types from '@/store/actionTypes';
 import { CartErrorCode, setErrorCode } from '@/store/errors';
-import { READ_LAG_MS } from '@/store/lateReads';
-import { isCharging, leavesBasketOpen } from '@/store/paying';
-import { isRefusal, sendOnce } from '@/utils/device/sendOnce';
+import { leavesBasketOpen } from '@/store/paying';
+import { isRefusal, sendNoted } from '@/utils/device/sendOnce';
 
 import { resetCartReducer, setLeftLines } from '../actions';
+import { countedLines, linesAfter } from '../rules/changes';
 import { heldBasket, isBasket } from './held';
 import { renewBasket } from './renewal';
 
-/* When the answer to a change is lost, the basket is read to see whether the change was made. */
-
-const KEY = asyncStorageKeys.BASKET_CHANGE_ON_ITS_WAY;
-
-interface BasketChange {
+export interface BasketChange {
+  call: Call;
   basketId: string;
   /** Whether a basket that was read afterwards holds the change. */
   isDone: (read: Partial<Basket>, before: Partial<Basket>) => boolean;
-  /** The same change for the new basket, if this one was forgotten and renewed. Deletions have none. */
-  again?: () => Call;
+  /** If the basket no longer exists, that is a success. */
+  isDeletion?: boolean;
   /** What was ordered stays the same, so that it may be sent while the order is being paid. */
   keepsOrder?: boolean;
   /** The dishes that it adds. If the basket turns out to be paid, the next one gets them. */
@@ -34,75 +31,68 @@ interface BasketChange {
   leaves?: (lines: BasketLine[]) => BasketLine[];
 }
 
-const CLOSED: Answer<never> = { status: 0, response: null, isRefused: true };
-
 const isDecided = (answer: Answer<Basket>) =>
   isBasket(answer) || (isRefusal(answer) && !isGone(answer));
 
-/** Used in place of `request` for every change of a basket. */
-export function* changeOnce(change: Call, action: Action<string>, about: BasketChange) {
-  const { basketId, isDone, again, keepsOrder, adds, leaves } = about;
-  const isOpen: boolean = keepsOrder || (yield call(leavesBasketOpen, basketId, adds));
-  if (!isOpen) return CLOSED;
+/**
+ * The one way in which a basket is changed. If the answer is lost, the basket is read to see whether the
+ * change was made. If the back end has forgotten the basket, the change is made in a new one.
+ *
+ * @param describe the change, with the ids that the basket and its lines have now
+ */
+export function* changeOnce(
+  describe: () => BasketChange,
+  action: Action<string>,
+  isRenewed = false,
+): Generator<unknown, Answer<Basket>> {
+  const change = describe();
+  const { basketId, isDone, keepsOrder, adds, leaves } = change;
+  const isOpen = keepsOrder || isRenewed || (yield call(leavesBasketOpen, basketId, adds));
+  if (!isOpen) return NOTHING;
+
+  function* look(before: Partial<Basket>) {
+    const values = { query: { basketId }, headers: change.call.headers, handles: 'all' } as const;
+    const endpoint = endpoints.fetchCartDetails;
+    const answer = yield* request<Basket>({ ...values, endpoint }, action);
+    if (isBasket(answer)) return { answer, isDone: isDone(answer.response as Basket, before) };
+    return { answer, isDone: isGone(answer) ? false : undefined };
+  }
 
   const held = heldBasket();
-  const before = held?.id === basketId ? held : {};
-  const isFound = (read: Answer<Basket>) =>
-    isBasket(read) && isDone(read.response as Basket, before);
-  const readBasket = () =>
-    request<Basket>(
-      {
-        endpoint: endpoints.fetchCartDetails,
-        query: { basketId },
-        headers: change.headers,
-        handles: 'all',
-      },
-      action,
-    );
-
-  function* look() {
-    const answer = yield* readBasket();
-    const isKnown = isBasket(answer) || isGone(answer);
-    return { answer, isDone: isKnown ? isFound(answer) : undefined };
-  }
-
-  /** Food can always be removed, also while no new basket can be made of it. More of it has to wait. */
-  function* changeLeft(isStoreShut: boolean) {
-    const left = heldBasket()?.id === basketId ? (heldBasket()?.foodLines ?? []) : [];
-    const lines = leaves?.(left) ?? left;
-    if (lines.length < left.length || lines.some((line, place) => line !== left[place]))
-      yield put(lines.length > 0 ? setLeftLines(lines) : resetCartReducer());
-    else if (isStoreShut && adds) yield put(setErrorCode(CartErrorCode.Closed));
-  }
-
-  function* settle(lost: Answer<Basket>) {
-    let read = yield* readBasket();
-    // After a success without a basket, or no answer at all, the basket may show the change a little
-    // later.
-    if (!isRefusal(lost) && isBasket(read) && !isFound(read)) {
-      yield delay(READ_LAG_MS);
-      read = yield* readBasket();
-    }
-    if (isGone(read) && !again) return { ...read, status: 200, isRefused: false };
-    if (isGone(read) && again) {
-      const isForgotten = read.status === 404;
-      const renewal = yield* renewBasket(basketId, action, { isForgotten, needsOne: true });
-      const refusal = typeof renewal === 'object' ? renewal : undefined;
-      const isStoreShut = storeClosedErrorCode.includes(refusal?.response?.errorCode ?? '');
-      if (refusal || renewal === 'emptied') yield* changeLeft(isStoreShut);
-      // Status 0, so that no error pop-up follows: the customer was told already, or need not know. Of all
-      // changes, only those that the app makes by itself come this far during a payment.
-      if (refusal) return { ...refusal, status: 0 };
-      if (renewal === 'emptied' || (renewal === 'unknown' && isCharging()))
-        return { ...read, status: 0 };
-      if (renewal === 'renewed')
-        return yield* request<Basket>({ ...again(), handles: 'all' }, action);
-    }
-    if (isFound(read)) return read;
-    if (isBasket(read) && heldBasket()?.id === basketId)
+  const { answer, read } = yield* sendNoted<Basket, Partial<Basket>>(change.call, action, {
+    key: asyncStorageKeys.BASKET_CHANGE_ON_ITS_WAY,
+    before: { foodLines: held?.id === basketId ? countedLines(held) : [] },
+    after: ({ foodLines = [] }) => ({ foodLines: linesAfter(foodLines, { adds, leaves }) }),
+    isDecided,
+    look,
+  });
+  if (!read || !isGone(read) || isRenewed) {
+    if (read && isBasket(read) && heldBasket()?.id === basketId)
       yield put({ type: types.BASKET_DETAILS_SUCCESS, basketDetailsResponse: read.response });
-    return lost;
+    yield* tellFailure(change.call, answer, action);
+    return answer;
+  }
+  if (change.isDeletion) return { ...read, status: 200, isRefused: false };
+
+  const isForgotten = read.status === 404;
+  const renewed = yield* renewBasket(basketId, action, { isForgotten, needsOne: true });
+  if (isBasket(renewed)) {
+    // The new basket has the time or the place that is asked for, and lacks a dish that shall go.
+    const isIn = describe().isDone(renewed.response as Basket, held ?? {});
+    return isIn ? renewed : yield* changeOnce(describe, action, true);
   }
 
-  return yield* sendOnce<Basket>(change, action, { key: KEY, isDecided, look, settle });
+  // Food can always be removed, also while no new basket can be made of it.
+  const lines = (heldBasket()?.id === basketId && heldBasket()?.foodLines) || [];
+  const left = leaves?.(lines) ?? lines;
+  if (left.some((line, place) => line !== lines[place]) || left.length < lines.length) {
+    yield put(left.length > 0 ? setLeftLines(left) : resetCartReducer());
+    return NOTHING;
+  }
+  const isStoreShut = storeClosedErrorCode.includes(renewed.response?.errorCode ?? '');
+  if (adds && isStoreShut) yield put(setErrorCode(CartErrorCode.Closed));
+  // Who changes the order's time or place is told by their page, and so is who goes on to pay.
+  else if (adds || !(keepsOrder || isRefusal(renewed)))
+    yield* tellFailure(change.call, renewed, action);
+  return renewed;
 }

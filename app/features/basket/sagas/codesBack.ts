@@ -10,6 +10,7 @@ import { openCodes } from '../rules/codesLeft';
 import type { Asked } from './basketWorker';
 import { changeOnce } from './changeOnce';
 import { isBasket } from './held';
+import { upToDate } from './renewal';
 
 /**
  * Gives a member who is back the deals, vouchers and gift cards that their cart had when their session
@@ -24,13 +25,16 @@ export function* bringCodesBack(basket: Basket, action: Asked<'updateCustomerID'
   for (const [couponCode, name] of openCodes(codesLeft.codes)) {
     if (hasCode(latest, couponCode)) continue;
     const change = {
-      endpoint: endpoints.cartCoupons.applyCoupon,
-      query: { basketId },
-      body: { couponCode },
-      handles: 'all' as const,
+      call: {
+        endpoint: endpoints.cartCoupons.applyCoupon,
+        query: { basketId },
+        body: { couponCode },
+        handles: 'all' as const,
+      },
+      basketId,
+      isDone: (read: Partial<Basket>) => hasCode(read, couponCode),
     };
-    const isDone = (read: Partial<Basket>) => hasCode(read, couponCode);
-    const answer = yield* changeOnce(change, action, { basketId, isDone });
+    const answer = yield* changeOnce(() => upToDate(change), action);
     if (isBasket(answer)) latest = answer.response as Basket;
     else refused.push(name);
   }

@@ -78,24 +78,25 @@ export function* bulkupdateItemQuantity(given: Asked<'bulkupdateItemQuantityActi
   yield* inTurn(basketId, function* changeAll() {
     let isDone = given.payload.length > 0;
     for (const [place, entry] of given.payload.entries()) {
-      const callFor = ({ params, postBody }: typeof entry) => ({
-        endpoint: endpoints.updateQuantity,
-        query: params,
-        headers: tenantHeaders(entry),
-        body: postBody,
-      });
-      const { params, postBody } = upToDate(entry);
-      const answer = yield* changeOnce(callFor(upToDate(entry)), given, {
-        basketId: params.basketId,
-        // The first that is refused ends it.
-        adds: () =>
-          upToDate(given.payload.slice(place)).flatMap((next) =>
-            moreOf(next.params.basketLineItemId, next.postBody.quantity),
-          ),
-        isDone: (read, before) =>
-          hasNewQuantity(read, before, params.basketLineItemId, postBody.quantity),
-        again: () => callFor(upToDate(entry)),
-      });
+      const answer = yield* changeOnce(() => {
+        const { params, postBody, ...now } = upToDate(entry);
+        return {
+          call: {
+            endpoint: endpoints.updateQuantity,
+            query: params,
+            headers: tenantHeaders(now),
+            body: postBody,
+          },
+          basketId: params.basketId,
+          // The first that is refused ends it.
+          adds: () =>
+            upToDate(given.payload.slice(place)).flatMap((next) =>
+              moreOf(next.params.basketLineItemId, next.postBody.quantity),
+            ),
+          isDone: (read, before) =>
+            hasNewQuantity(read, before, params.basketLineItemId, postBody.quantity),
+        };
+      }, given);
       isDone = hasLines(answer) && isOurs();
       if (!isDone) break;
       const basketDetailsResponse = answer.response;

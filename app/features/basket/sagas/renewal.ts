@@ -3,8 +3,14 @@ import { all, call, delay, put } from 'redux-saga/effects';
 
 import { tenantHeaders } from '@/api/callerHeaders';
 import endpoints from '@/api/endpoints';
-import { type Answer, type Call, request } from '@/api/worker';
-import type { Basket, BasketLine, BasketMove, RequestedDateTime } from '@/records/basket';
+import { type Answer, type Call, isAnswered, NOTHING, request } from '@/api/worker';
+import type {
+  AddedLine,
+  Basket,
+  BasketLine,
+  BasketMove,
+  RequestedDateTime,
+} from '@/records/basket';
 import * as types from '@/store/actionTypes';
 import { CartErrorCode, setErrorCode } from '@/store/errors';
 import { READ_LAG_MS } from '@/store/lateReads';
@@ -24,8 +30,13 @@ import { forCustomer, heldBasket, isBasket, leftBy } from './held';
  * app still holds of it goes into a new one.
  */
 
-/** From the ids of forgotten baskets and their lines to those that have taken their place. */
+/** From the ids of forgotten baskets and their lines to those that have taken their place by now. */
 const successors = new Map<string, string>();
+
+function succeed(former: string, id: string): void {
+  for (const [earlier, now] of successors) if (now === former) successors.set(earlier, id);
+  successors.set(former, id);
+}
 
 /** The same value with the new ids: a change may have been asked for before its basket was renewed. */
 export function upToDate<Value>(value: Value): Value {
@@ -52,38 +63,58 @@ function hasFood(basket: Partial<Basket>): boolean {
 
 const headers = () => tenantHeaders({ tenantId: tenantOption('tenantId', '') });
 
-/**
- * Puts what can be had now into a new basket. Answers the basket, the first refusal if not all could be had,
- * and whether the network let it finish.
- */
-function* fill(old: Partial<Basket>, made: Basket, action: Action<string>) {
-  let basket = made;
-  let refusal: Answer<Basket> | undefined;
-  let isDone = true;
+interface Filled {
+  basket: Basket;
+  /** Why something could not be had: of several reasons, the one that may soon be gone. */
+  lack?: Answer<Basket>;
+  /** The network went before the food was in. */
+  lost?: Answer<Basket>;
+}
+
+/** Puts what can be had now into a new basket. */
+function* fill(
+  old: Partial<Basket>,
+  made: Basket,
+  action: Action<string>,
+): Generator<unknown, Filled> {
+  const filled: Filled = { basket: made };
   function* put(endpoint: Call['endpoint'], body: unknown) {
     const query = { basketId: made.id };
     const answer = yield* request<Basket>(
       { endpoint, query, headers: headers(), body, handles: 'all' },
       action,
     );
-    if (isBasket(answer)) basket = answer.response as Basket;
-    else if (isRefusal(answer)) refusal ??= answer;
-    else isDone = false;
+    if (isBasket(answer)) filled.basket = answer.response as Basket;
+    else if (!filled.lack || !isRefusal(answer)) filled.lack = answer;
+    return answer;
+  }
+  function* putFood(lines: readonly AddedLine[]) {
+    const answer = yield* put(endpoints.addItem, lines);
+    if (!isAnswered(answer)) filled.lost = answer;
+    return answer;
   }
 
   const asked = new Set<string>();
   for (const line of old.foodLines ?? []) {
     const { id } = line.item;
     // Bags and utensils come by themselves.
-    if (basket.foodLines?.some(({ item }) => item.id === id) && !asked.has(id)) continue;
-    yield* put(endpoints.addItem, [requestOf(line)]);
+    if (filled.basket.foodLines?.some(({ item }) => item.id === id) && !asked.has(id)) continue;
+    yield* putFood([requestOf(line)]);
+    if (filled.lost) return filled;
     asked.add(id);
   }
+  // What the customer is adding takes the place of dishes that cannot be had, if it can be had itself.
+  if (action.type === types.ADD_ITEM_TO_CART && hasFood(old) && !hasFood(filled.basket)) {
+    const added = yield* putFood((action as Action<string> & { postBody: AddedLine[] }).postBody);
+    if (filled.lost) return filled;
+    if (!isBasket(added)) filled.lack = added;
+  }
   for (const couponCode of codesOf(old))
-    if (!hasCode(basket, couponCode)) yield* put(endpoints.cartCoupons.applyCoupon, { couponCode });
+    if (!hasCode(filled.basket, couponCode))
+      yield* put(endpoints.cartCoupons.applyCoupon, { couponCode });
   if (old.addlumenTotal)
     yield* put(endpoints.vynFoodDonation, { donationAmount: old.addlumenTotal });
-  return { basket, refusal, isDone };
+  return filled;
 }
 
 interface Setting {
@@ -121,74 +152,62 @@ function* paymentByNow(basketId: string): Generator<unknown, Payment> {
   return (yield call(paymentOf, basketId)) as Payment;
 }
 
-/**
- * "renewed": a new basket has replaced it. "emptied": none has, and the customer knows. "unknown": the
- * back end did not say. An answer is its refusal: at this time the store makes nothing of it. The food then
- * stays in the app until the customer has chosen another time or store, or removes it.
- */
-type Renewal = 'renewed' | 'emptied' | 'unknown' | Answer<Basket>;
+/** The order of the basket could not be read, and the customer does not know that. */
+const NO_REPLY: Answer<never> = { ...NOTHING, status: 404 };
 
 /**
  * Replaces a basket that the back end refuses because it `isForgotten`, or else because it is somebody
- * else's. If it was ordered or is empty, an empty one follows, and only where the change `needsOne`.
+ * else's. Answers the new one, or what says why there is none: the food then stays in the app until the
+ * customer has chosen another time or store, or removes it. If it was ordered or is empty, an empty one
+ * follows, and only where a change `needsOne`.
  */
 export function* renewBasket(
   basketId: string,
   action: Action<string>,
   { isForgotten, needsOne }: { isForgotten: boolean; needsOne: boolean },
-): Generator<unknown, Renewal> {
-  if (successors.has(basketId)) return 'renewed';
+): Generator<unknown, Answer<Basket>> {
   const held = heldBasket();
-  const empty = { type: types.BASKET_DETAILS_FAILURE, isGone: true };
-  if (held?.id !== basketId) return 'emptied';
+  if (successors.has(basketId))
+    return { status: 200, response: held as Basket, isRefused: !held?.id };
+  if (held?.id !== basketId) return NOTHING;
   const start: { payment: Payment; body: Setting } = yield all({
     payment: call(paymentByNow, basketId),
     body: call(basketOfOrder),
   });
-  if (start.payment.is === 'unknown') return 'unknown';
+  if (start.payment.is === 'unknown') return NO_REPLY;
   if (start.payment.is === 'made') yield call(lookForPaidOrder);
   // What is paid already is not ordered again.
   const old = start.payment.is === 'made' ? {} : held;
   const { foodLines = [] } = old;
-  if (foodLines.length === 0 && !needsOne) {
-    yield put(empty);
-    return 'emptied';
+  const isAnothers = !isForgotten && !leftBy();
+  if (isAnothers || (foodLines.length === 0 && !needsOne)) {
+    yield put({ type: types.BASKET_DETAILS_FAILURE, isGone: true });
+    if (isAnothers) yield put(setErrorCode(CartErrorCode.Expired));
+    return NOTHING;
   }
 
   const body = settingFor(start.body, action);
   // The food that a member has left stays in the app until the guest has chosen a store.
-  if (leftBy() && !body.storeId) return 'emptied';
-  let filled: { basket: Basket; refusal?: Answer<Basket>; isDone: boolean } | undefined;
-  if (isForgotten || leftBy()) {
-    const created = yield* request<Basket>(
-      {
-        endpoint: endpoints.createBaskets,
-        headers: headers(),
-        body: forCustomer(body),
-        handles: 'all',
-      },
-      action,
-    );
-    if (!isBasket(created)) return isRefusal(created) ? created : 'unknown';
-    filled = yield* fill(old, created.response as Basket, action);
-    if (!filled.isDone) return 'unknown';
-  }
-  if (heldBasket()?.id !== basketId) return 'emptied';
-  // A dish that can be had takes the place of those that cannot.
-  const addsDish = action.type === types.ADD_ITEM_TO_CART;
-  if (filled?.refusal && !addsDish && hasFood(old) && !hasFood(filled.basket))
-    return filled.refusal;
-  if (!filled) {
-    yield put(empty);
-    yield put(setErrorCode(CartErrorCode.Expired));
-    return 'emptied';
-  }
+  if (leftBy() && !body.storeId) return NOTHING;
+  const created = yield* request<Basket>(
+    {
+      endpoint: endpoints.createBaskets,
+      headers: headers(),
+      body: forCustomer(body),
+      handles: 'all',
+    },
+    action,
+  );
+  if (!isBasket(created)) return created;
+  const { basket, lack, lost } = yield* fill(old, created.response as Basket, action);
+  if (lost) return lost;
+  if (heldBasket()?.id !== basketId) return NOTHING;
+  if (lack && hasFood(old) && !hasFood(basket)) return lack;
 
-  const { basket, refusal } = filled;
-  successors.set(basketId, basket.id);
+  succeed(basketId, basket.id);
   for (const line of foodLines) {
     const successor = successorOf(line, foodLines, basket.foodLines);
-    if (successor) successors.set(line.id, successor.id);
+    if (successor) succeed(line.id, successor.id);
   }
   const missedTime = missedTimeOf(old, body.requestedDateTime !== start.body.requestedDateTime);
   yield put({
@@ -199,6 +218,6 @@ export function* renewBasket(
   });
   // A paid order's payment is not this basket's, which holds other food.
   if (old === held) yield call(passPaymentsOn, basketId, basket.id);
-  if (refusal) yield put(setErrorCode(CartErrorCode.Renewed));
-  return 'renewed';
+  if (lack) yield put(setErrorCode(CartErrorCode.Renewed));
+  return { status: 200, response: basket, isRefused: false };
 }

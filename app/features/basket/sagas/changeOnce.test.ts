@@ -1,0 +1,231 @@
+import AsyncStorage from '@react-native-async-storage/async-storage';
+import type { Action } from 'redux';
+
+import { configureApi, type FakeAnswer, fakeBackend } from '@/api/testing/fakeBackend';
+import type { BasketLine } from '@/records/basket';
+import * as types from '@/store/actionTypes';
+import { answerTo } from '@/store/answerTo';
+import { testStore } from '@/store/testing/testStore';
+
+import * as actions from '../actions';
+import { basketSubsystem } from '../store';
+import { upToDate } from './renewal';
+
+const NO = { errorCode: 'X' };
+let baskets = 0;
+
+/**
+ * A back end that keeps baskets until it forgets them. `mishap` is asked after each request has done its
+ * work, or before it if the service `isDown`.
+ */
+function customer() {
+  const held = new Map<string, { id: string; foodLines: BasketLine[]; discountLines: object[] }>();
+  let mishap: (method: string, what: string) => FakeAnswer | undefined = () => undefined;
+  let isDown = false;
+
+  function make() {
+    baskets += 1;
+    const basket = { id: `basket${baskets}`, foodLines: [], discountLines: [] };
+    held.set(basket.id, basket);
+    return basket;
+  }
+
+  function answer(method: string, url: string, body: string): FakeAnswer {
+    const [, id = '', part = '', lineId = ''] =
+      /baskets\/(\w+)(?:\/([\w-]+))?(?:\/([^/]+))?/.exec(url) ?? [];
+    const basket = id ? held.get(id) : make();
+    if (!basket) return { status: 404, body: NO };
+    const asked = body ? JSON.parse(body) : {};
+    if (part === 'coupons') basket.discountLines = [{ couponCode: asked.couponCode }];
+    else if (method === 'POST' && part === 'line-items')
+      for (const { Id, quantity } of asked) {
+        const line = basket.foodLines.find(({ item }) => item.id === Id);
+        if (line) line.quantity += quantity;
+        else
+          basket.foodLines.push({
+            id: `${id} ${Id}`,
+            quantity,
+            item: { id: Id, name: Id },
+          } as never);
+      }
+    else if (method === 'DELETE')
+      basket.foodLines = basket.foodLines.filter((line) => line.id !== decodeURI(lineId));
+    else if (part === 'line-items')
+      basket.foodLines.find((line) => line.id === decodeURI(lineId))!.quantity = asked.quantity;
+    return { body: basket };
+  }
+
+  const sent = fakeBackend(({ method = 'GET', url, body = '' }) => {
+    const what = `${url} ${body}`;
+    const failure = isDown ? mishap(method, what) : undefined;
+    const good = failure ?? answer(method, url, body);
+    return mishap(method, what) ?? good;
+  });
+
+  const { store } = testStore([basketSubsystem]);
+  store.dispatch({ type: types.CREATE_BASKETS_SUCCESS, response: make() });
+  const cart = () => store.getState().cartReducer.cartData;
+  const params = () => ({ tenantId: 'T', params: { basketId: cart().id! } });
+  const ask = async (action: Action<string>) => (await answerTo(store.dispatch, action)).ok;
+  const lineOf = (dish: string) => cart().foodLines!.find(({ item }) => item.id === dish)!.id;
+  return {
+    sent,
+    cart,
+    add: (Id: string) => ask(actions.addItemToCartAction(params(), [{ Id, quantity: 1 }])),
+    setQuantity(dish: string, quantity: number) {
+      const of = { tenantId: 'T', params: { ...params().params, basketLineItemId: lineOf(dish) } };
+      return ask(actions.updateItemQuantityAction(of, { quantity }));
+    },
+    remove: (dish: string) =>
+      ask(
+        actions.removeLineItemAction({
+          ...params(),
+          basketId: cart().id!,
+          basketLineItemId: lineOf(dish),
+        }),
+      ),
+    applyCode: (couponCode: string) =>
+      ask(actions.applyCoupon({ tenantId: 'T', basketId: cart().id! }, { couponCode })),
+    read: () => ask(actions.basketDetailsAction({ tenantId: 'T', basketId: cart().id! })),
+    forget: () => held.delete(cart().id!),
+    /** Every request has an answer of its own, or none. */
+    loses: (isLost: (method: string, what: string) => boolean) => {
+      isDown = false;
+      mishap = (...asked) => (isLost(...asked) ? { answers: 'none' } : undefined);
+    },
+    fails: (isFailing: (method: string, what: string) => boolean, status = 503) => {
+      isDown = true;
+      mishap = (...asked) => (isFailing(...asked) ? { status, body: NO } : undefined);
+    },
+    recovers: () => void (mishap = () => undefined),
+    error: () => store.getState().errorReducer.errorCode,
+    /** What the back end holds, and what the app shows: they must be the same. */
+    food() {
+      const textOf = (lines: BasketLine[] = []) =>
+        lines.map(({ quantity, item }) => `${quantity} ${item.id}`).join();
+      const [there, here] = [held.get(cart().id!)?.foodLines, cart().foodLines].map(textOf);
+      return there === here ? there : `${there} / shown: ${here}`;
+    },
+  };
+}
+
+beforeEach(configureApi);
+afterEach(() => AsyncStorage.clear());
+
+describe('a dish whose answer was lost is there once when it is added again after', () => {
+  test.each<[string, (our: ReturnType<typeof customer>) => Promise<unknown>, string]>([
+    ['nothing else', async () => undefined, '1 burger'],
+    [
+      'another change that failed, too',
+      async (our) => {
+        our.loses(() => true);
+        expect(await our.add('fries')).toBe(false);
+      },
+      '1 burger,1 fries',
+    ],
+    ['another change that was made', (our) => our.add('cola'), '1 burger,1 cola'],
+    [
+      'it was seen in the cart and taken out',
+      async (our) => {
+        await our.add('cola');
+        await our.remove('burger');
+      },
+      '1 cola,1 burger',
+    ],
+  ])('%s', async (_, meanwhile, expected) => {
+    const our = customer();
+    our.loses(() => true);
+    expect(await our.add('burger')).toBe(false);
+    our.recovers();
+    await meanwhile(our);
+    our.recovers();
+    expect(await our.add('burger')).toBe(true);
+    expect(our.food()).toBe(expected);
+    await our.add('burger');
+    expect(our.food()).toContain('2 burger');
+  });
+});
+
+test('what was never added goes in later, although there is more of the dish by another press', async () => {
+  const our = customer();
+  await our.add('burger');
+  our.fails((method) => method === 'POST');
+  expect(await our.add('burger')).toBe(false);
+  our.recovers();
+  await our.setQuantity('burger', 2);
+  await our.add('burger');
+  expect(our.food()).toBe('3 burger');
+});
+
+describe('a basket that was forgotten', () => {
+  test('has one more if the answer that follows its renewal is lost', async () => {
+    const our = customer();
+    await our.add('burger');
+    our.forget();
+    our.loses((method) => method === 'PUT' || method === 'PATCH');
+    expect(await our.setQuantity('burger', 2)).toBe(true);
+    expect([our.food(), our.error()]).toEqual(['2 burger', undefined]);
+  });
+
+  test.each([503, 409])('is renewed without its code while codes fail with %i', async (status) => {
+    const our = customer();
+    await our.add('burger');
+    await our.applyCode('PICKUP20');
+    our.forget();
+    our.fails((_, what) => what.includes('coupons'), status);
+    expect(await our.add('fries')).toBe(true);
+    expect([our.food(), our.error()]).toEqual(['1 burger,1 fries', 'cartRenewed']);
+  });
+
+  test('is renewed without the one dish that the service cannot add, which makes room for others', async () => {
+    const our = customer();
+    await our.add('burger');
+    our.forget();
+    our.fails((method, what) => method === 'POST' && what.includes('burger'));
+    expect(await our.add('fries')).toBe(true);
+    expect([our.food(), our.error()]).toEqual(['1 fries', 'cartRenewed']);
+  });
+
+  test('keeps its food while no dish can be added, and gives it up to be removed', async () => {
+    const our = customer();
+    await our.add('burger');
+    await our.add('fries');
+    our.forget();
+    our.fails((method) => method === 'POST');
+    expect(await our.add('cola')).toBe(false);
+    expect(our.cart().foodLines).toHaveLength(2);
+    await our.remove('fries');
+    expect(our.cart().foodLines).toHaveLength(1);
+    our.recovers();
+    await our.add('cola');
+    expect(our.food()).toBe('1 burger,1 cola');
+  });
+
+  test('keeps its food if the network goes while it is renewed', async () => {
+    const our = customer();
+    await our.add('burger');
+    await our.add('fries');
+    const { id } = our.cart();
+    our.forget();
+    our.loses((method, what) => method === 'POST' && what.includes('fries'));
+    expect(await our.add('cola')).toBe(false);
+    expect([our.cart().id, our.cart().foodLines?.length]).toEqual([id, 2]);
+    our.recovers();
+    await our.add('cola');
+    expect(our.food()).toBe('1 burger,1 fries,1 cola');
+  });
+
+  test('leads to the present one however often it was renewed', async () => {
+    const our = customer();
+    await our.add('burger');
+    const { id: first, foodLines } = our.cart();
+    for (const dish of ['fries', 'cola']) {
+      our.forget();
+      await our.add(dish);
+    }
+    expect(upToDate([first, foodLines![0].id])).toEqual([
+      our.cart().id,
+      our.cart().foodLines![0].id,
+    ]);
+  });
+});
