@@ -9,12 +9,12 @@ const shared: Partial<Record<SliceKey, string[]>> = {
   authReducer: ['response'],
   appStateReducer: ['userStatus'],
   cartReducer: [
-    ...['cartData', 'leftBy', 'codesLeft', 'checkinOrders'],
+    ...['cartData', 'agreed', 'leftBy', 'codesLeft', 'checkinOrders'],
     ...['isSaveAddressChecked', 'addressNickName'],
   ],
   storesReducer: [
     ...['disposition', 'selectedDisposition', 'store', 'fulfillment', 'geolocationResult'],
-    ...['missedTime', 'tableNumber', 'additionalAddress', 'storePlaceIdData'],
+    ...['tableNumber', 'additionalAddress', 'storePlaceIdData'],
   ],
   placesAutocompleteReducer: ['deliveryAddress', 'deliveryAddressPlaceId', 'geolocationResult'],
   profileReducer: [

@@ -29,7 +29,7 @@ afterEach(() => {
 describe('reading the basket again', () => {
   const read = {
     type: 'BASKET_DETAILS',
-    payload: { tenantId: 't', basketId: 'b', isReturn: true },
+    payload: { tenantId: 't', basketId: 'b' },
   };
   const signIn = (isExpired: boolean) =>
     connectHelpers({ authentication: () => ({ isAccessTokenInvalidOrExpired: () => isExpired }) });

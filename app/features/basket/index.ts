@@ -34,6 +34,8 @@ export * from './rules/limits';
 export * from './rules/linePrice';
 export * from './rules/modifiers';
 
+export { wantedTimeOf } from './agreed';
+
 // ---- The order's time, and the two ways to another
 export * from './orderTime';
 export * from './orderTimeRequests';

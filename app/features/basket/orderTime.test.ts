@@ -79,12 +79,15 @@ test.each([
   ['a basket that was made anew too late', at('13:00:00'), reschedule],
 ])('the time of the last order has passed, and the next one is %s', (_, missedTime, stop) => {
   jest.useFakeTimers({ now: at('14:00:00') * 1000 });
-  holdState({ tenantReducer: tenants.au });
+  const requestedDateTime = { isForNow: false, futureDateTime: missedTime };
+  holdState({
+    tenantReducer: tenants.au,
+    cartReducer: { agreed: missedTime ? { requestedDateTime } : undefined },
+  } as never);
   const stores = {
     store: storeOf('ours', 'OPEN'),
     selectedDisposition: 'pickup',
     fulfillment: { asap: false, scheduled: { time: at('13:00:00'), date: '2026-03-04' } },
-    missedTime,
   } as unknown as RootState['storesReducer'];
   const basket = { requestedDateTime: { isForNow: true, futureDateTime: 0 } };
   expect(timeStopOf(basket, stores)).toEqual(stop);

@@ -1,10 +1,12 @@
 import { getPopupTimings, getStoreId, removeColonFromTime } from '@/features/stores';
-import type { Basket, RequestedDateTime } from '@/records/basket';
+import type { Basket } from '@/records/basket';
 import type { OrderCapacity, StoreRecord } from '@/records/store';
 import type { RootState } from '@/store/types';
 import { sharedState, tenantOption } from '@/utils/sharedState';
 import { DayJsUtil } from '@/utils/time/dateTime';
 import { checkIfUnvailLessThanOperatingCloseHour } from '@/utils/time/requestedTime';
+
+import { wantedTimeOf } from './agreed';
 
 /* Whether the store can still meet the time of the order. The cart, the menu and checkout ask this. */
 
@@ -16,17 +18,6 @@ type Stores = RootState['storesReducer'];
 export const statusOfOrderStore = ({ store, storesWithStatus }: Stores): StoreRecord | undefined =>
   storesWithStatus?.find((entry) => getStoreId(entry) === getStoreId(store)) ?? store;
 
-/** When the customer wants the order: at a time that they have missed until they have chosen another. */
-export function wantedTimeOf(
-  { requestedDateTime }: Partial<Basket>,
-  { missedTime }: Pick<Stores, 'missedTime'>,
-): RequestedDateTime {
-  const { isForNow = true, futureDateTime = 0 } = requestedDateTime ?? {};
-  return isForNow && missedTime
-    ? { isForNow: false, futureDateTime: missedTime }
-    : { isForNow, futureDateTime };
-}
-
 /** True when the customer has to choose another time. */
 function validateScheduledTimeWithCurrentTime(
   basket: Partial<Basket>,
@@ -35,7 +26,7 @@ function validateScheduledTimeWithCurrentTime(
   promiseMinutes: number,
   allowsScheduledPickup = false,
 ): boolean {
-  const { isForNow, futureDateTime } = wantedTimeOf(basket, stores);
+  const { isForNow, futureDateTime } = wantedTimeOf(basket);
   const { selectedDisposition = '' } = stores;
   const onlyWhileOpen = tenantOption(
     'componentOptions.app.cart.showRescheduleModalForStoreOpen',

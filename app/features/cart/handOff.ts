@@ -6,18 +6,14 @@ import { currentState, selectSpecialEvent } from '@/domain/surroundings';
 import {
   amountOfLine,
   askForEventStock,
-  basketSeen,
-  cardTitle,
   checkOrderCapacity,
   checkStoreStatus,
-  convertCurrency,
   getErrorMessageForCartLanding,
   getStreetNumber,
   ownBasket,
   selectCart,
   type TimeStop,
   timeStopOf,
-  wantedTimeOf,
 } from '@/features/basket';
 import { loadCurrentMenu, validateTimeSpecificItemInCartExpired } from '@/features/menu';
 import { createOrderAction } from '@/features/orders';
@@ -32,7 +28,6 @@ import { translate } from '@/utils/language/translation';
 import { tenantOption } from '@/utils/sharedState';
 import { DayJsUtil } from '@/utils/time/dateTime';
 import { getBasketRequestedDateTime } from '@/utils/time/requestedTime';
-import { writeWhen } from '@/utils/time/written';
 
 import {
   selectEventFallsShort,
@@ -40,19 +35,9 @@ import {
   selectLines,
   selectUnavailableLines,
 } from './availability';
+import { selectNews } from './news';
 import { heldBasket, moveBasket, ofBasket, readBasket, validateBasketItem } from './requests';
 import { nameOfLine } from './rules/lines';
-import { type Difference, differencesOf, type Terms, termsOf } from './rules/terms';
-
-/**
- * The order is no longer what the customer saw, and now shows what has become of it. `besidesPrice` is the
- * message without the new price, and empty if only that has changed.
- */
-interface Change {
-  stop: 'changed';
-  message: string;
-  besidesPrice?: string;
-}
 
 /** Why a press on the way to paying leads no further. */
 export type Stop =
@@ -63,7 +48,8 @@ export type Stop =
   | { stop: 'refused'; message: string; notice?: string }
   /** Each line shows what is wrong with it. */
   | { stop: 'soldOut'; message: string }
-  | Change
+  /** The order is no longer what the customer agreed to: the page says why. */
+  | { stop: 'changed' }
   /** A request did not go through; the customer may press again. */
   | { stop: 'failed'; message?: string };
 
@@ -154,78 +140,16 @@ function noticeOfRefusal({ fulfillment: verdict }: BasketValidation): string | u
     : undefined;
 }
 
-const termsIn = ({ storesReducer, tenantReducer }: RootState, basket: Partial<Basket>): Terms =>
-  termsOf({ ...basket, requestedDateTime: wantedTimeOf(basket, storesReducer) }, tenantReducer);
-
-/** What the customer sees of the order in hand. */
-export const currentTerms = (): Terms => termsIn(currentState(), heldBasket());
-
-function messageOf(difference: Difference): string {
-  const zone = currentState().storesReducer.store?.summary?.timeZoneIANA;
-  const timeText = (time: number) =>
-    time === 0 ? translate('asap') : writeWhen(DayJsUtil.tz(time * 1000, zone), 'timeFormat');
-  switch (difference.is) {
-    case 'gone':
-      return translate('orderLacksDish', { dish: difference.names });
-    case 'there':
-      return translate('orderHasDish', { dish: difference.names });
-    case 'time':
-      return translate('orderHasTime', {
-        time: timeText(difference.now),
-        former: timeText(difference.before),
-      });
-    case 'address':
-      return translate('orderHasAddress', { address: difference.now });
-    case 'price':
-      return priceMessage(difference);
-    case 'card':
-      return translate('orderHasCard', {
-        card: cardTitle(difference.card),
-        price: convertCurrency(difference.card.amount),
-        former: convertCurrency(difference.before),
-      });
-  }
-}
-
-function changeSince(before: Terms, state = currentState()): Change | undefined {
-  const differences = differencesOf(before, termsIn(state, selectCart(state).cartData));
-  if (differences.length === 0) return undefined;
-  const textOf = (told: Difference[]) => told.map(messageOf).join(' ');
-  return {
-    stop: 'changed',
-    message: textOf(differences),
-    besidesPrice: textOf(differences.filter(({ is }) => is !== 'price')),
-  };
-}
-
-/**
- * What has become of the order while the customer was away. The pages from which they go on to paying say so
- * until the next press.
- */
-export function selectNews(state: RootState): Change | undefined {
-  const { seen } = selectCart(state);
-  return seen && changeSince(termsIn(state, seen), state);
-}
-
-export const priceMessage = ({ now, before }: { now: number; before: number }): string =>
-  translate('orderHasPrice', { price: convertCurrency(now), former: convertCurrency(before) });
-
 /**
  * Every press that leads to paying looks once more, before it goes on: whether the store can make this
- * order at its time, and whether the basket is still what the customer saw. If not, the basket that is
- * shown is the new one, and the stop says what has changed.
- *
- * @param agreed what the customer saw at the press, where other steps came between that and this look
+ * order at its time, and whether the basket is still what the customer agreed to with that press
+ * (`agreeToBasket`). If not, the pages show the new one, and say what has changed.
  */
 export async function lookAgain(
   dispatch: Dispatch,
   timeStopOf: (basket: Partial<Basket>, stores: RootState['storesReducer']) => TimeStop | undefined,
-  agreed?: Terms,
 ): Promise<Stop | undefined> {
   await quantitiesAreSent();
-  const before = agreed ?? currentTerms();
-  // Who presses has read what the page says.
-  dispatch(basketSeen());
   if (!(await bringBasketAlong())) return failed;
 
   askForEventStock(dispatch);
@@ -265,7 +189,8 @@ export async function lookAgain(
     const message = getErrorMessageForCartLanding(result, fallback);
     return { stop: 'refused', message, notice: noticeOfRefusal(result) };
   }
-  return changeSince(before) ?? (result ? undefined : failed);
+  if (!heldBasket().foodLines?.length || selectNews(currentState())) return { stop: 'changed' };
+  return result ? undefined : failed;
 }
 
 /** All that comes between the press and checkout. No order is made for a customer who has left. */

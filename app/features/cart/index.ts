@@ -1,11 +1,5 @@
 /* What the checkout shares with the cart's own way to it. */
 
-export {
-  currentTerms,
-  lookAgain,
-  orderRequestOfBasket,
-  priceMessage,
-  selectNews,
-  type Stop,
-} from './handOff';
-export type { Terms } from './rules/terms';
+export { OrderNews } from './components/OrderNews';
+export { lookAgain, orderRequestOfBasket, type Stop } from './handOff';
+export { priceMessage, selectNews } from './news';

@@ -12,7 +12,7 @@ import { choiceOf, type TimeChoice } from './rules/timeChoice';
 export function selectTimeInForce(state: RootState): TimeChoice | undefined {
   const basket = selectBasket(state);
   return basket?.id && basket.requestedDateTime
-    ? choiceOf(wantedTimeOf(basket, state.storesReducer))
+    ? choiceOf(wantedTimeOf(basket, state.cartReducer.agreed))
     : undefined;
 }
 

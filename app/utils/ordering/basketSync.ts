@@ -38,7 +38,7 @@ export function syncBasket(
 ): void {
   const sync = ++newestSync;
   if (!tenantId || !basketId) return;
-  const payload = { tenantId, basketId, isReturn: true };
+  const payload = { tenantId, basketId };
   const read = () => dispatch({ type: BASKET_DETAILS, payload });
 
   if (authentication().isAccessTokenInvalidOrExpired?.() === false) {

@@ -55,8 +55,10 @@ export const setLeftOut = (leftOut: LeftOut) => ({
   leftOut,
 });
 
-/** The customer knows what has become of the basket while they were away. */
-export const basketSeen = () => ({ type: types.BASKET_SEEN });
+/** The customer presses towards paying, and has read the basket as it is; at the checkout with a `tip`. */
+export const agreeToBasket = (tip?: number) => ({ type: types.BASKET_AGREED, tip });
+/** The tip that the checkout shows with the basket that was agreed to. */
+export const tipShown = (tip?: number) => ({ type: types.TIP_SHOWN, tip });
 
 /** Lines were removed from a basket that only the app still holds, for its member has left. */
 export const setLeftLines = (foodLines: BasketLine[]) => ({

@@ -41,13 +41,8 @@ export const createBasketsAction = (
   payload,
 });
 
-/**
- * With `cartFlag`, the cart's slice is cleared too when the basket turns out to be somebody else's.
- * `isReturn`: the customer has been away, and does not know what has changed since.
- */
-export const basketDetailsAction = (
-  payload: OfBasket & { cartFlag?: boolean; isReturn?: boolean },
-) => ({
+/** With `cartFlag`, the cart's slice is cleared too when the basket turns out to be somebody else's. */
+export const basketDetailsAction = (payload: OfBasket & { cartFlag?: boolean }) => ({
   type: types.BASKET_DETAILS,
   payload,
 });

@@ -1,4 +1,4 @@
-import type { BasketModifier, BasketModifierGroup } from '@/records/basket';
+import type { BasketLine, BasketModifier, BasketModifierGroup } from '@/records/basket';
 import { getKeyValue } from '@/utils/ordering/itemProperties';
 
 export interface ModifierRow {
@@ -39,6 +39,18 @@ export function modifierRows(groups: BasketModifierGroup[] = [], depth = 0): Mod
     );
   });
 }
+
+const choicesOf = (groups: BasketModifierGroup[] = []): string[] =>
+  groups.flatMap(({ modifiers }) =>
+    modifiers.flatMap(({ id, quantity = 1, modGrps }) => [
+      `${id} ${quantity}`,
+      ...choicesOf(modGrps),
+    ]),
+  );
+
+/** The same for every line of a dish with the same choices. */
+export const dishOf = ({ item }: BasketLine): string =>
+  [item?.id, ...choicesOf(item?.modGrps).sort()].join();
 
 /** Whether something chosen, at any depth, has run out. Some countries only mind whole groups. */
 export function validateModifierExclusion(

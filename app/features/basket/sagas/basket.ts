@@ -70,7 +70,6 @@ export function* basketDetails(given: Asked<'basketDetailsAction'>) {
     success: (read) => ({
       type: types.BASKET_DETAILS_SUCCESS,
       basketDetailsResponse: newest(read),
-      isReturn: given.payload.isReturn,
     }),
     reply: (read) => heldBasket() ?? read,
     refusal: (response, status) => ({ isGone: isGone({ status, response }) }),

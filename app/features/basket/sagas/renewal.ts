@@ -18,10 +18,8 @@ import { lookForPaidOrder, passPaymentsOn, type Payment, paymentOf } from '@/sto
 import { isRefusal } from '@/utils/device/sendOnce';
 import { getCountFromCartItems } from '@/utils/ordering/basketLines';
 import { sharedState, tenantOption } from '@/utils/sharedState';
-import { DayJsUtil } from '@/utils/time/dateTime';
 
 import { basketOfOrder } from '../basketOfOrder';
-import { wantedTimeOf } from '../orderTime';
 import { codesOf, hasCode, requestOf } from '../rules/changes';
 import { forCustomer, heldBasket, isBasket, leftBy } from './held';
 
@@ -137,13 +135,6 @@ function settingFor(order: Setting, action: Action<string>): Setting {
   return { ...order, ...place, deliveryAddress, storeId };
 }
 
-/** The time at which the food was wanted, if its new basket is for now and nobody has chosen that. */
-function missedTimeOf(old: Partial<Basket>, chosen: boolean): number | undefined {
-  const { isForNow, futureDateTime } = wantedTimeOf(old, sharedState().storesReducer ?? {});
-  const hasPassed = !isForNow && futureDateTime <= DayJsUtil.nowInEpoch();
-  return hasPassed && !chosen && old.foodLines?.length ? futureDateTime : undefined;
-}
-
 /** The back end may refuse a basket because it has just been paid for, which its order shows a little later. */
 function* paymentByNow(basketId: string): Generator<unknown, Payment> {
   const payment = (yield call(paymentOf, basketId)) as Payment;
@@ -209,13 +200,7 @@ export function* renewBasket(
     const successor = successorOf(line, foodLines, basket.foodLines);
     if (successor) succeed(line.id, successor.id);
   }
-  const missedTime = missedTimeOf(old, body.requestedDateTime !== start.body.requestedDateTime);
-  yield put({
-    type: types.BASKET_DETAILS_SUCCESS,
-    basketDetailsResponse: basket,
-    isNew: true,
-    missedTime,
-  });
+  yield put({ type: types.BASKET_DETAILS_SUCCESS, basketDetailsResponse: basket, isNew: true });
   // A paid order's payment is not this basket's, which holds other food.
   if (old === held) yield call(passPaymentsOn, basketId, basket.id);
   if (lack) yield put(setErrorCode(CartErrorCode.Renewed));

@@ -53,14 +53,9 @@ export const basketChanges: Changes<CartState> = {
   [types.DELETE_BASKET_SUCCESS]: () => ({ cartData: {}, isBasketAdded: false }),
   [types.DELETE_BASKET_FAILURE]: () => ({ isBasketAdded: false }),
 
-  [types.BASKET_DETAILS]: (
-    { cartData, leftBy, seen },
-    { payload }: { payload?: { isReturn?: boolean } },
-  ) => ({
+  [types.BASKET_DETAILS]: () => ({
     isBasketDetailsLoading: true,
     shouldUpdateStoreWithCartData: false,
-    // Another read may be answered first.
-    ...(payload?.isReturn && !leftBy && cartData.foodLines?.length && { seen: seen ?? cartData }),
   }),
   [types.BASKET_DETAILS_SUCCESS]: (_, action: With<'basketDetailsResponse'>) => ({
     cartData: action.basketDetailsResponse,
@@ -134,7 +129,11 @@ export const basketChanges: Changes<CartState> = {
     isCartDirty: false,
   }),
   [types.UPDATE_CART_WITH_STORE_AND_DISPOSITION_FAILURE]: notValidating,
-  [types.STORE_SCHEDULE_DATA]: () => ({ shouldUpdateStoreWithCartData: false }),
+  [types.STORE_SCHEDULE_DATA]: ({ cartData, agreed }) => ({
+    shouldUpdateStoreWithCartData: false,
+    // Whoever confirms an order chooses its time.
+    agreed: agreed && { ...agreed, requestedDateTime: cartData.requestedDateTime },
+  }),
   // Another feature's request, which cannot know whether the basket is still ours.
   [types.ORDER_READY_DATETIME_UPDATED_SUCCESS]: ({ cartData }, { response }: With<'response'>) =>
     response.id === cartData.id ? { cartData: response } : {},

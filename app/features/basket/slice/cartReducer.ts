@@ -1,12 +1,13 @@
 import type { memberSessionEnded } from '@/auth/actions';
 import { authActionTypes } from '@/auth/actionTypes';
 import type { getCustomerInfoSuccess } from '@/auth/surroundings';
-import type { Basket, BasketLine } from '@/records/basket';
+import type { BasketLine } from '@/records/basket';
 import * as types from '@/store/actionTypes';
 import { reducerFrom, type Changes } from '@/store/reducerFrom';
 import { DayJsUtil } from '@/utils/time/dateTime';
 
 import type * as local from '../actions/local';
+import { agreedAfter, agreeTo } from '../agreed';
 import { sealCodes } from '../rules/codesLeft';
 import { amountOfLine } from '../rules/linePrice';
 import { basketChanges } from './basket';
@@ -24,7 +25,7 @@ const cleared = ({ checkinOrders = {} }: CartState): CartState => ({
   leftBy: undefined,
   codesLeft: undefined,
   leftOut: undefined,
-  seen: undefined,
+  agreed: undefined,
   isHiddenCouponDisposition: undefined,
   checkinOrders,
 });
@@ -80,7 +81,12 @@ const ownChanges: Changes<CartState> = {
       cartData: { ...cartData, foodLines, total: total - less, subtotal: subtotal - less },
     };
   },
-  [types.BASKET_SEEN]: () => ({ seen: undefined }),
+  [types.BASKET_AGREED]: ({ cartData, agreed }, { tip }: Sent<'agreeToBasket'>) => ({
+    agreed: agreeTo(cartData, agreed, tip),
+  }),
+  [types.TIP_SHOWN]: ({ cartData, agreed = cartData }, { tip }: Sent<'tipShown'>) => ({
+    agreed: { ...agreed, tip },
+  }),
   [types.REORDER_LEFT_OUT]: (_, { leftOut }: Sent<'setLeftOut'>) => ({ leftOut }),
   [types.QR_CODE_SCAN_TIME]: (_, { time }: Sent<'qrCodeScanTimeAction'>) => ({
     qrCodeScanTime: time ?? DayJsUtil.nowInEpoch(),
@@ -161,39 +167,6 @@ const noAnswers: string[] = [authActionTypes.MEMBER_SESSION_ENDED, types.LEFT_LI
 const isAnswer = (action: { type: string; isNew?: boolean }) =>
   action.type === types.BASKET_DETAILS_SUCCESS ? action.isNew : !noAnswers.includes(action.type);
 
-/** Their answers show what has become of the basket. All others follow a change of the customer's own. */
-const reads: string[] = [
-  types.BASKET_DETAILS_SUCCESS,
-  types.VALIDATE_BASKET_SUCCESS,
-  types.UPDATE_CUSTOMER_ID_SUCCESS,
-];
-
-const moves: string[] = [
-  types.UPDATE_CART_WITH_STORE_AND_DISPOSITION_SUCCESS,
-  types.ORDER_READY_DATETIME_UPDATED_SUCCESS,
-];
-
-/** Where, how and when the order is wanted. */
-const settingOf = ({ store, service, requestedDateTime: time, ...basket }: Partial<Basket>) => {
-  const lines = basket.deliveryAddress?.addressLines;
-  return JSON.stringify([store?.storeId, service, time?.isForNow || time?.futureDateTime, lines]);
-};
-
-/** What the customer saw of the basket before they left, as long as they may not know what is new. */
-function seenAfter(
-  { cartData, leftBy, seen }: CartState,
-  { type, ...read }: { type: string; isNew?: boolean; isReturn?: boolean },
-  now: Partial<Basket>,
-): CartState['seen'] {
-  // The menu asks whoever comes back to confirm the order's place and time: that says nothing of its price.
-  if (seen && moves.includes(type) && settingOf(seen) === settingOf(now)) return seen;
-  if (!reads.includes(type)) return undefined;
-  const isAfterPause = read.isNew || read.isReturn || type === types.UPDATE_CUSTOMER_ID_SUCCESS;
-  if (seen || !isAfterPause || !cartData.foodLines?.length) return seen;
-  // A member who has left has taken their address along. The guest's own is no news.
-  return leftBy ? { ...cartData, deliveryAddress: now.deliveryAddress } : cartData;
-}
-
 export const cartReducer: typeof reduce = (state, action) => {
   const next = reduce(state, action);
   if (next === state) return state;
@@ -202,7 +175,6 @@ export const cartReducer: typeof reduce = (state, action) => {
     ...next,
     ...(next.leftBy && takesOver.includes(action.type) && { leftBy: undefined }),
     ...(isAnswered && { answeredAt: Date.now() }),
-    ...(state &&
-      next.cartData !== state.cartData && { seen: seenAfter(state, action, next.cartData) }),
+    agreed: agreedAfter(state, action, next),
   };
 };

@@ -2,6 +2,8 @@ import type { Basket, BasketRefusal } from '@/records/basket';
 import type { OSCouponDataModel } from '@/records/coupon';
 import type { HoldsChanges } from '@/store/lateReads';
 
+import type { Agreed } from '../agreed';
+
 /** A quantity that the customer has asked for; without one, the basket's own counts again. */
 export interface QuantityEntry {
   basketLineItemId: string;
@@ -33,8 +35,8 @@ export interface AddressChoices {
 export interface CartState extends AddressChoices, HoldsChanges {
   /** The basket as the back end last sent it. Without an `id` there is none. */
   cartData: Partial<Basket>;
-  /** The basket as the customer left it, until they know what has become of it since. */
-  seen?: Partial<Basket>;
+  /** None while there is no food. */
+  agreed?: Agreed;
   /** When a change was last answered with the basket, in milliseconds. */
   answeredAt?: number;
   cartDataError: BasketRefusal | null;

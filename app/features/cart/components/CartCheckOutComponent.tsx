@@ -1,5 +1,5 @@
 import { ActivityIndicator, Pressable, StyleSheet, View } from 'react-native';
-import { shallowEqual, useSelector } from 'react-redux';
+import { useSelector } from 'react-redux';
 
 import { labelOnPhones, stateForReaders } from '@/components/accessibility';
 import { tones, Txt } from '@/components/texts/Txt';
@@ -21,9 +21,9 @@ import { newButtonStyle } from '@/theme/fonts';
 import { translate } from '@/utils/language/translation';
 
 import { selectEventFallsShort, selectUnavailableLines } from '../availability';
-import { selectNews } from '../handOff';
 import { validateRestrictedAddOnsInCheckout } from '../rules/lines';
 import type { Checkout } from '../screens/useCheckout';
+import { OrderNews } from './OrderNews';
 import { Alert, layout } from './parts';
 import { selectMustSignIn } from './promotions';
 
@@ -36,7 +36,6 @@ function messageOf({ stop }: Checkout, saysRefusals: boolean): string | undefine
     case 'reschedule':
       return translate('cartChooseNewTime');
     case 'soldOut':
-    case 'changed':
       return stop.message;
     case 'refused':
       return stop.notice ?? (saysRefusals ? stop.message : undefined);
@@ -65,8 +64,6 @@ export function CartCheckOutComponent({
     (state: RootState) => selectUnavailableLines(state).length > 0 || selectEventFallsShort(state),
   );
 
-  const news = useSelector(selectNews, shallowEqual);
-
   const { minOrderAmount: least = 0, maxOrderAmount: most = 0 } = menu ?? {};
   const { validateSubtotal } = app.cart;
   const { isZeroDollarEnabled } = tenant;
@@ -94,8 +91,6 @@ export function CartCheckOutComponent({
           lacksFood ? translate('unavailabeItems') : messageOf(checkout, app.cart.showErrorToast)
         }
       />
-      {/* An older message may stand there still. A newer one of changes says this, too. */}
-      <Alert message={!lacksFood && checkout.stop?.stop !== 'changed' && news?.message} />
       <Alert message={hasTooManyAddOns && translate('adjustAddonQuantity')} />
       <Alert message={isTooLittle && tooLittle} />
       <Alert
@@ -106,6 +101,7 @@ export function CartCheckOutComponent({
       {isPromoUnmet && app.cart.showPromosUnMetConditionToast && (
         <PromosToast toastMessage={translate('promosUnmetSummaryMessage')} />
       )}
+      <OrderNews />
       <Pressable
         role="button"
         {...labelOnPhones(`${translate('cartCheckout')}, ${countText(count)}, ${total}`)}

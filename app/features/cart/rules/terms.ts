@@ -1,3 +1,4 @@
+import { dishOf } from '@/features/basket';
 import type { Basket, BasketLine, PaymentDiscountLine } from '@/records/basket';
 
 import { nameOfLine, type ServiceNames, sortLines } from './lines';
@@ -22,14 +23,6 @@ export type Difference =
   | { is: 'price'; now: number; before: number }
   | { is: 'card'; card: PaymentDiscountLine; before: number };
 
-const choicesOf = (groups: BasketLine['item']['modGrps'] = []): string[] =>
-  groups.flatMap(({ modifiers }) =>
-    modifiers.flatMap(({ id, quantity = 1, modGrps }) => [
-      `${id} ${quantity}`,
-      ...choicesOf(modGrps),
-    ]),
-  );
-
 /** Whether a promotion has added the dish: then it is free, or discounted as a whole. */
 const isGift = ({ unitPrice, item, discountComponents }: BasketLine): boolean =>
   unitPrice === 0 ||
@@ -43,7 +36,7 @@ export function termsOf(basket: Partial<Basket>, names: ServiceNames): Terms {
     time: time?.isForNow ? 0 : (time?.futureDateTime ?? 0),
     address: place.slice(1).filter(Boolean).join(', '),
     dishes: sortLines(foodLines, names).food.map((line) => ({
-      key: [line.item.id, ...choicesOf(line.item.modGrps).sort()].join(),
+      key: dishOf(line),
       name: nameOfLine(line),
       quantity: line.quantity,
       isGift: isGift(line),
@@ -91,7 +84,9 @@ const dearerCards = (agreed: Terms, now: Terms): Difference[] =>
 export function differencesOf(agreed: Terms, now: Terms): Difference[] {
   const found = changedDishes(agreed, now);
   if (now.time !== agreed.time) found.push({ is: 'time', now: now.time, before: agreed.time });
-  if (now.address !== agreed.address) found.push({ is: 'address', now: now.address });
+  // A member who has left has taken their address along: the guest's own is no news.
+  if (agreed.address && now.address !== agreed.address)
+    found.push({ is: 'address', now: now.address });
   if (now.total > agreed.total) found.push({ is: 'price', now: now.total, before: agreed.total });
   return [...found, ...dearerCards(agreed, now)];
 }

@@ -5,7 +5,7 @@ import { useDispatch, useSelector } from 'react-redux';
 
 import { logEvent } from '@/analytics';
 import { useAttempt } from '@/components/hooks/useAttempt';
-import { selectCart } from '@/features/basket';
+import { agreeToBasket, selectCart } from '@/features/basket';
 import { resetOrderAction } from '@/features/orders';
 import { stackNavigation } from '@/routes/names';
 import navigation from '@/routes/navigation';
@@ -52,6 +52,7 @@ export function useCheckout(screen: Screen) {
         isHere() && (screen.isFocused() || (opensAtOnce && isUnderCheckout(screen)));
       setLast(undefined);
       logEvent('checkoutClick', {});
+      dispatch(agreeToBasket());
       if (opensAtOnce) {
         dispatch(resetOrderAction());
         navigation.navigate(stackNavigation.Checkout, {

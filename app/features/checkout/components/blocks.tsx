@@ -82,8 +82,6 @@ interface PriceProps {
   /** Only a change of the basket helps. */
   isAboutBasket?: boolean;
   onRetry: () => void;
-  /** Is told how far down the page the summary begins. */
-  onPlace: (y: number) => void;
 }
 
 export const CheckoutPriceComponent = ({
@@ -92,13 +90,8 @@ export const CheckoutPriceComponent = ({
   problem,
   isAboutBasket = false,
   onRetry,
-  onPlace,
 }: PriceProps) => (
-  <View
-    style={styles.summary}
-    onLayout={({ nativeEvent }) => onPlace(nativeEvent.layout.y)}
-    testID="view-orderSummary"
-  >
+  <View style={styles.summary} testID="view-orderSummary">
     <SectionHeading title={translate('orderSummary')} testID="txt-orderSummaryTitle" />
     {problem ? (
       <RetryNotice

@@ -4,6 +4,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { InlineAlertComponent } from '@/components/messages/InlineAlertComponent';
 import { PageNotice } from '@/components/messages/PageNotice';
 import { PassingToast } from '@/components/messages/PassingToast';
+import { OrderNews } from '@/features/cart';
 import { DynamicMenuError } from '@/features/menu';
 import { PaymentSection } from '@/features/payments';
 import type { ScreenProps } from '@/routes/screen';
@@ -37,22 +38,17 @@ interface Params {
 export default function CheckoutComponent({ route }: ScreenProps<Params | undefined>) {
   const options = useTenant().componentOptions.app.checkout;
   const checkout = useCheckout(route.params?.showLoaderInitially === true);
-  const { made, form, customer, stop, news, payment } = checkout;
+  const { made, form, customer, stop, shown, payment } = checkout;
   const [toast, setToast] = useState('');
   const [isMenuOver, setMenuOver] = useState(false);
   const scroll = useRef<ScrollView>(null);
-  const summaryY = useRef(0);
   const message = messageOfStop(stop);
-  const isChange = stop?.stop === 'changed';
-  /** Stands beside the new total and the button that agrees to it, whatever an earlier press has met. */
-  const change = isChange ? message : messageOfStop(news);
+  const isDearer = stop?.stop === 'dearer';
   const isWaiting = stop?.stop === 'findingOut';
-  const hasMessage = Boolean(message);
-  const hasChange = Boolean(change);
+  const stopsAbove = Boolean(message) && !isDearer;
   useEffect(() => {
-    if (hasMessage || hasChange || isMenuOver)
-      scroll.current?.scrollTo({ y: hasChange ? summaryY.current : 0 });
-  }, [hasMessage, hasChange, isMenuOver]);
+    if (stopsAbove || isMenuOver) scroll.current?.scrollTo({ y: 0 });
+  }, [stopsAbove, isMenuOver]);
 
   if (checkout.isEmpty) {
     return (
@@ -85,7 +81,7 @@ export default function CheckoutComponent({ route }: ScreenProps<Params | undefi
       >
         {/* What is being paid for cannot be changed meanwhile. */}
         <View style={[styles.blocks, payment.isBusy && styles.frozen]}>
-          <CheckoutHeader errorMessage={isChange || isWaiting ? '' : message} />
+          <CheckoutHeader errorMessage={isDearer || isWaiting ? '' : message} />
           {isWaiting && message && <InlineAlertComponent type="warning" message={message} />}
           {customer.loggedIn && options.enablePersonalInfoEditCheckout && <CheckoutPersonalInfo />}
           <DynamicMenuError show={isMenuOver} />
@@ -104,11 +100,7 @@ export default function CheckoutComponent({ route }: ScreenProps<Params | undefi
             <DriverTipping
               order={made.order}
               selectedOption={form.choices.tip}
-              onSelect={(tip) => {
-                // It may name a total that holds the last tip.
-                checkout.closeStop();
-                form.choose({ tip });
-              }}
+              onSelect={checkout.chooseTip}
               onToast={setToast}
             />
           )}
@@ -119,9 +111,7 @@ export default function CheckoutComponent({ route }: ScreenProps<Params | undefi
             problem={made.problem}
             isAboutBasket={made.isAboutBasket}
             onRetry={made.retry}
-            onPlace={(y) => (summaryY.current = y)}
           />
-          {hasChange && <InlineAlertComponent type="warning" message={change} />}
           {warnsGuest && (
             <InlineAlertComponent
               type="warning"
@@ -142,6 +132,12 @@ export default function CheckoutComponent({ route }: ScreenProps<Params | undefi
           <PaymentSection
             key={checkout.paymentRound}
             {...payment}
+            notice={
+              <>
+                {isDearer && <InlineAlertComponent type="warning" message={message} />}
+                {shown && <OrderNews shown={shown} />}
+              </>
+            }
             onLeavePayOnArrival={leavePayOnArrival}
           />
         </View>

@@ -1,17 +1,19 @@
 import { useIsFocused } from '@react-navigation/native';
-import { useRef, useState } from 'react';
-import { shallowEqual, useDispatch, useSelector } from 'react-redux';
+import { useEffect, useRef, useState } from 'react';
+import { useDispatch, useSelector } from 'react-redux';
 
 import { resetGuestOtp } from '@/auth/otp/actions';
 import { useAttempt } from '@/components/hooks/useAttempt';
-import { basketSeen, selectIsChangingHands } from '@/features/basket';
-import { priceMessage, selectNews } from '@/features/cart';
+import { agreeToBasket, selectIsChangingHands, tipShown } from '@/features/basket';
+import { selectNews } from '@/features/cart';
 import type { WayOfPaying } from '@/features/payments';
 import { selectIsLoggedIn } from '@/store/selectors';
 import { useTenant } from '@/store/tenant';
+import type { RootState } from '@/store/types';
 
 import { logBeginCheckoutAnalytics, logTenderChosen } from '../analytics';
 import { useGuestForm } from '../guest/useGuestForm';
+import type { Choices } from '../rules/choices';
 import { totalWithoutTip } from '../rules/tips';
 import { placeOrder } from '../steps/placeOrder';
 import type { Stop } from '../steps/stop';
@@ -42,17 +44,6 @@ function useCustomer() {
   return { loggedIn, asksGuest, asksContact, guest, contact, person, isKnown };
 }
 
-/** What has become of the order while the customer was away. Its price is that of this page, with the tip. */
-function useNews(total: number, isReady: boolean): Stop | undefined {
-  const news = useSelector(selectNews, shallowEqual);
-  const [seen, setSeen] = useState<number>();
-  if (!news && isReady && total !== seen) setSeen(total);
-  if (!news || seen === undefined) return news;
-  const price = isReady && total > seen ? priceMessage({ now: total, before: seen }) : '';
-  const message = [news.besidesPrice, price].filter(Boolean).join(' ');
-  return message ? { stop: 'changed', message } : undefined;
-}
-
 export function useCheckout(showLoaderInitially: boolean) {
   const dispatch = useDispatch();
   const options = useTenant().componentOptions.app.checkout;
@@ -75,7 +66,11 @@ export function useCheckout(showLoaderInitially: boolean) {
   const isReady = isAdmitted && !isCartAtWork && made.isReady;
   const base = order ? totalWithoutTip(order) : (basket.total ?? 0);
   const total = base + form.tipAmount;
-  const news = useNews(total, isReady);
+  const shown = { total, tip: form.tipAmount };
+  const hasNews = useSelector((state: RootState) => selectNews(state, shown) !== '');
+  useEffect(() => {
+    if (isReady && !hasNews) dispatch(tipShown(form.tipAmount));
+  }, [dispatch, isReady, hasNews, form.tipAmount]);
   const bill = order && options.showOrderSummary ? order : { ...basket, subTotal: basket.subtotal };
 
   function onWayChange(way: WayOfPaying | undefined) {
@@ -93,6 +88,7 @@ export function useCheckout(showLoaderInitially: boolean) {
 
   const onPlaceOrder = (way: WayOfPaying) =>
     run(async (isWanted) => {
+      dispatch(agreeToBasket(form.tipAmount));
       // What the app is finding out stays on the page until it knows.
       setStop((last) => (last?.stop === 'findingOut' ? last : undefined));
       if (customer.guest.person) customer.guest.setLocked(true);
@@ -113,14 +109,18 @@ export function useCheckout(showLoaderInitially: boolean) {
     form,
     customer,
     stop,
-    news,
+    /** What the page asks for, once it is known. */
+    shown: isReady ? shown : undefined,
     isReady,
     paymentRound,
     editGuest,
     isEmpty: !basket.foodLines?.length,
-    closeStop: () => {
-      dispatch(basketSeen());
+    closeStop: () => setStop(undefined),
+    chooseTip(tip: Choices['tip']) {
+      // What was told may name a total that holds the last tip.
       setStop(undefined);
+      dispatch(tipShown());
+      form.choose({ tip });
     },
     bill: { ...bill, total: base, driverTippingCharge: form.tipAmount },
     payment: {

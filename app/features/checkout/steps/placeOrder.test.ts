@@ -169,7 +169,7 @@ test('an order that costs more than was shown is paid only when the customer pre
   answers.orders = {
     body: { order: dearer, basketValidationResult: { overAll: { status: true, message: '' } } },
   };
-  expect(await press()).toMatchObject({ stop: 'changed' });
+  expect(await press()).toMatchObject({ stop: 'dearer' });
   expect(mockCharge).not.toHaveBeenCalled();
   expect(await press()).toBeUndefined();
   expect(mockCharge).toHaveBeenCalledTimes(1);
@@ -184,11 +184,8 @@ test('before a second try the first one has time to show in the order', async ()
   expect(Math.max(...waits)).toBeGreaterThan(2000);
 });
 
-test('a rise in price is told by the order, with the tip that rises with it', async () => {
+test('an order is held against its basket with the tip, which rises with it', async () => {
   const { press, answers } = await withBasket('in');
-  jest
-    .mocked(checkOrder)
-    .mockResolvedValueOnce({ stop: 'changed', message: 'of the basket', besidesPrice: '' });
   const tip = { name: '10%', value: 10, calculatedValue: 90, isSelected: true };
   const dearer = {
     ...order(),
@@ -198,40 +195,10 @@ test('a rise in price is told by the order, with the tip that rises with it', as
   answers.orders = {
     body: { order: dearer, basketValidationResult: { overAll: { status: true, message: '' } } },
   };
-  expect(await press({ choices: { tip }, total: 1290 })).toEqual({
-    stop: 'changed',
-    message: 'orderHasPrice',
-  });
+  expect(await press({ choices: { tip }, total: 1290 })).toMatchObject({ stop: 'dearer' });
   expect(mockCharge).not.toHaveBeenCalled();
   await press({ choices: { tip }, total: 1320 });
   expect(mockCharge).toHaveBeenCalledTimes(1);
-});
-
-test('a new time and a new price are told together, also where no order can be made', async () => {
-  const { press, answers } = await withBasket('in');
-  const change = { stop: 'changed', message: 'later, dearer', besidesPrice: 'later' } as const;
-  jest.mocked(checkOrder).mockResolvedValueOnce(change).mockResolvedValueOnce(change);
-  answers.orders = { status: 503 };
-  expect(await press()).toMatchObject({ stop: 'changed', message: 'later, dearer' });
-  const dearer = { ...order(), total: 1300 };
-  answers.orders = {
-    body: { order: dearer, basketValidationResult: { overAll: { status: true, message: '' } } },
-  };
-  expect(await press()).toMatchObject({ stop: 'changed', message: 'later orderHasPrice' });
-  expect(mockCharge).not.toHaveBeenCalled();
-});
-
-test('a price that has fallen and risen again since it was told is told again', async () => {
-  const { press, answers } = await withBasket('in');
-  const dearer = { ...order(), total: 1400 };
-  answers.orders = {
-    body: { order: dearer, basketValidationResult: { overAll: { status: true, message: '' } } },
-  };
-  const change = { stop: 'changed', message: 'dearer', besidesPrice: '' } as const;
-  jest.mocked(checkOrder).mockResolvedValueOnce(change).mockResolvedValueOnce(change);
-  await press({ total: 900 });
-  expect(await press({ total: 900 })).toMatchObject({ stop: 'changed' });
-  expect(mockCharge).not.toHaveBeenCalled();
 });
 
 test('who turns back from the bank is told that nothing was charged', async () => {
@@ -345,14 +312,14 @@ test('the order that the page shows is paid, unless another phone’s has ended 
 test('a price that was told is agreed to, though the next press makes another order', async () => {
   const { press, answers } = await withBasket('in');
   makesNewOrders(answers, 1500);
-  expect(await press()).toMatchObject({ stop: 'changed' });
+  expect(await press()).toMatchObject({ stop: 'dearer' });
   await press();
   expect(mockCharge.mock.calls).toEqual([['O2']]);
 });
 
 test('after a refusal without a reason the customer reads what has changed', async () => {
   const { press, answers, store } = await withBasket('au');
-  const change = { stop: 'changed', message: 'dearer', besidesPrice: '' } as const;
+  const change = { stop: 'changed' } as const;
   jest.mocked(checkOrder).mockResolvedValueOnce(undefined).mockResolvedValueOnce(change);
   answers['order-validated'] = { status: 409, body: { errorCode: 'WRONG_AMOUNT' } };
   expect(await press()).toEqual(change);

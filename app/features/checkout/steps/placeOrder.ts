@@ -4,7 +4,7 @@ import { LoginManager } from '@/auth/LoginManager';
 import { pause } from '@/auth/pause';
 import { currentState } from '@/domain/surroundings';
 import { selectCart, updateBasketFlag } from '@/features/basket';
-import { currentTerms, orderRequestOfBasket, type Terms } from '@/features/cart';
+import { orderRequestOfBasket } from '@/features/cart';
 import {
   isCalledOff,
   lookAtPayments,
@@ -54,8 +54,6 @@ interface Placing {
   order?: Order;
   /** What the customer saw that they pay; without it, what the basket cost. */
   total?: number;
-  /** What the customer saw at the press, where other steps came between that and this call. */
-  agreed?: Terms;
   /** Turns false when the customer has left: no payment starts then. */
   isWanted?: () => boolean;
   /**
@@ -74,8 +72,6 @@ interface Plan {
   /** A second look at earlier payments, which the first may have read too soon. */
   secondLook?: ReturnType<typeof lookAtPayments>;
   total: number;
-  /** What the customer saw at the press. */
-  agreed: Terms;
   isWanted: () => boolean;
 }
 
@@ -116,12 +112,8 @@ async function orderFor(dispatch: Dispatch, way: WayOfPaying, plan: Plan, asItIs
 /** The last checks and requests before the payment. */
 async function prepare(dispatch: Dispatch, way: WayOfPaying, plan: Plan): Promise<Prepared> {
   const shown = createsOrderAtPress() ? undefined : plan.order;
-  const [stop, read] = await Promise.all([
-    checkOrder(dispatch, plan.agreed),
-    shown && readOrder(shown.id),
-  ]);
-  const changed = stop?.stop === 'changed' ? stop : undefined;
-  if ((stop && !changed) || !plan.isWanted()) return { stop };
+  const [stop, read] = await Promise.all([checkOrder(dispatch), shown && readOrder(shown.id)]);
+  if (stop || !plan.isWanted()) return { stop };
 
   const { order, problem } = await orderFor(
     dispatch,
@@ -129,14 +121,11 @@ async function prepare(dispatch: Dispatch, way: WayOfPaying, plan: Plan): Promis
     plan,
     read?.ok ? read.response : undefined,
   );
-  // A change is told even without an order: the next press agrees to what the page shows by then.
-  if (!order) return { stop: changed ?? { stop: 'failed', message: problem } };
+  if (!order) return { stop: { stop: 'failed', message: problem } };
   const { tip: picked } = plan.choices;
   const tip = getDeliveryChargeForSummary(picked && tipOf(order, picked), order);
-  // A new price is told by the order's total, which includes the tip.
-  const dearer = checkPrice(order, tip, plan.total, changed !== undefined);
-  const news = [changed?.besidesPrice, dearer?.message].filter(Boolean).join(' ');
-  if (news) return { stop: { stop: 'changed', message: news } };
+  const dearer = checkPrice(order, tip, plan.total);
+  if (dearer) return { stop: dearer };
   const earlier = (await plan.secondLook)?.payment;
   if (earlier && earlier.is !== 'none') return { earlier };
   if (!plan.isWanted()) return {};
@@ -172,9 +161,9 @@ async function steps(
   way: WayOfPaying,
   placing: Placing,
 ): Promise<Stop | undefined> {
-  const { order, agreed = currentTerms(), isWanted = () => true, onWait } = placing;
+  const { order, isWanted = () => true, onWait } = placing;
   const choices = { ...noChoices, ...placing.choices };
-  const total = placing.total ?? agreed.total;
+  const total = placing.total ?? selectCartData(currentState()).total ?? 0;
   const isMember = selectIsLoggedIn(currentState());
   function follow(orderId: string, isUndecided = false): undefined {
     const state = currentState();
@@ -205,7 +194,6 @@ async function steps(
         last,
         secondLook,
         total,
-        agreed,
         isWanted,
       });
       return prepared.order;

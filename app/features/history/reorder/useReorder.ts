@@ -1,11 +1,11 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
-import { shallowEqual, useDispatch, useSelector } from 'react-redux';
+import { useDispatch, useSelector } from 'react-redux';
 
 import { logEvent } from '@/analytics';
 import { useAttempt } from '@/components/hooks/useAttempt';
 import { storeClosedErrorCode } from '@/config/sharedConstants';
-import { currentTerms, selectNews } from '@/features/cart';
+import { agreeToBasket } from '@/features/basket';
 import { messageOfStop, placeOrder, type Stop, whoOrdered } from '@/features/checkout';
 import { ASAP, type OrderWanted, storeNow, type TimeChoice } from '@/features/orderType';
 import { chooseTender } from '@/features/payments';
@@ -115,7 +115,6 @@ export function useReorder(params: ReorderParams, reorder: Reorder, before: Root
   const hasFood = Boolean(useSelector(selectBasket)?.foodLines?.length);
   const [askedAt, askAt] = useState<TimeChoice>();
   const [stop, setStop] = useState<Stop>();
-  const news = useSelector(selectNews, shallowEqual);
   const canFill = !reOrderStoreClosed && Boolean(judged?.cartItems.length);
 
   const fill = (at: TimeChoice) =>
@@ -149,7 +148,7 @@ export function useReorder(params: ReorderParams, reorder: Reorder, before: Root
     run(async (isWanted) => {
       pressed();
       setStop(undefined);
-      const agreed = currentTerms();
+      dispatch(agreeToBasket());
       const basket = await validateBasket(dispatch);
       if (!isWanted()) return;
       if (typeof basket === 'string') {
@@ -165,7 +164,7 @@ export function useReorder(params: ReorderParams, reorder: Reorder, before: Root
       if (!way) return;
       keepBasket();
       const choices = { person: whoOrdered(order) };
-      setStop(await placeOrder(dispatch, way, { choices, agreed, isWanted, onWait: setStop }));
+      setStop(await placeOrder(dispatch, way, { choices, isWanted, onWait: setStop }));
     });
 
   function handOff(route: RouteName) {
@@ -190,7 +189,7 @@ export function useReorder(params: ReorderParams, reorder: Reorder, before: Root
     /** What to try again, after a failure. */
     retry: hasMenuFailed ? reloadMenu : basketIs === 'failed' && (() => void fill(time)),
     stop,
-    failure: messageOfStop(stop ?? (basketIs === 'filled' ? news : undefined)),
+    failure: messageOfStop(stop),
     clearStop: () => setStop(undefined),
     createBasket(at: TimeChoice) {
       pressed();

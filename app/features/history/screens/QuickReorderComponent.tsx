@@ -1,11 +1,13 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { useSelector } from 'react-redux';
 
 import { ActionButton } from '@/components/buttons/ActionButton';
 import { RetryNotice } from '@/components/messages/RetryNotice';
 import { Txt } from '@/components/texts/Txt';
 import { currentState } from '@/domain/surroundings';
 import { PostOrderItemSummary } from '@/features/afterOrder';
+import { OrderNews } from '@/features/cart';
 import { CheckoutStop } from '@/features/checkout';
 import {
   CartClearancePrompt,
@@ -19,6 +21,7 @@ import type { OrderPlace } from '@/records/place';
 import type { StoreRecord } from '@/records/store';
 import navigation from '@/routes/navigation';
 import type { ScreenProps } from '@/routes/screen';
+import { selectBasket } from '@/store/selectors';
 import { useTenant } from '@/store/tenant';
 import type { RootState } from '@/store/types';
 import { translate } from '@/utils/language/translation';
@@ -82,6 +85,7 @@ function PastOrder({ params, reorder: past, before }: Props) {
   const reorder = useReorder(params, past, before);
   const { wanted, judged, errorMsg, isFilled, isRunning, retry } = reorder;
   const { store, orderType, places } = wanted;
+  const total = useSelector(selectBasket)?.total ?? 0;
   const name = [{ lang: '', value: getStoreName(store, tenant.showStoreDisplayName) }];
 
   const above = !errorMsg && (
@@ -131,6 +135,7 @@ function PastOrder({ params, reorder: past, before }: Props) {
       {retry && (
         <RetryNotice text={translate('reorderFailed')} onRetry={retry} testID="btn-retryReorder" />
       )}
+      {options.continuePaymentOption && isFilled && <OrderNews shown={{ total, tip: 0 }} />}
       {options.continuePaymentOption && (
         <View style={styles.buttons}>
           <ActionButton

@@ -123,7 +123,11 @@ export function DropInSection(props: SectionProps) {
           <PlaceOrder {...props} way={{ tenderType, dropIn: { nonce, deviceData } }} />
         </>
       ) : (
-        <AddPayment disabled={!clientToken || !props.canAddPayment || isLocked} onPress={choose} />
+        <AddPayment
+          disabled={!clientToken || !props.canAddPayment || isLocked}
+          notice={props.notice}
+          onPress={choose}
+        />
       )}
     </>
   );

@@ -41,7 +41,7 @@ const Title = ({ name }: { name: string }) => (
 
 /** Saved cards and tenders, listed on the checkout itself. */
 export function ListSection(props: SectionProps) {
-  const { order, total, isBusy, canAddPayment } = props;
+  const { order, total, isBusy, canAddPayment, notice } = props;
   const { payment, app } = useTenant().componentOptions;
   const provider = useSelector(selectProvider);
   const loggedIn = useSelector(selectIsLoggedIn);
@@ -60,7 +60,13 @@ export function ListSection(props: SectionProps) {
   }, [loggedIn, payment.giftCardPaymentEnabled]);
 
   if (!isOpen)
-    return <AddPayment disabled={!canAddPayment || isBusy} onPress={() => setOpen(true)} />;
+    return (
+      <AddPayment
+        disabled={!canAddPayment || isBusy}
+        notice={notice}
+        onPress={() => setOpen(true)}
+      />
+    );
   if (saved.isLoading) return <Waiting />;
 
   const showsCards =

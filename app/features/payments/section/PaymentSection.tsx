@@ -22,7 +22,7 @@ import { ListSection } from './ListSection';
 
 /** India: the tenders have a screen of their own. */
 function TenderScreenSection(props: SectionProps) {
-  const { total, isBusy } = props;
+  const { total, isBusy, notice } = props;
   const allowedTenders = useSelector(selectAllowedTenders);
   const { displayFor } = useTenders();
   const needsNoContact = useTenantValue(
@@ -33,7 +33,10 @@ function TenderScreenSection(props: SectionProps) {
   const choose = async () => setWay((await chooseTender({ allowedTenders, total, way })) ?? way);
 
   const disabled = !props.canAddPayment || isBusy;
-  if (!way) return <AddPayment disabled={disabled} hasHint={!needsNoContact} onPress={choose} />;
+  if (!way) {
+    const hasHint = !needsNoContact;
+    return <AddPayment {...{ disabled, hasHint, notice }} onPress={choose} />;
+  }
   const display = displayFor(way.tenderType);
   const number = way.card?.cardNum ?? way.giftCard?.cardNum;
   const description = number ? `${translate('endingIn')} ${number.slice(-4)}` : way.bank?.bankName;
@@ -53,7 +56,7 @@ function TenderScreenSection(props: SectionProps) {
 
 /** Canada: a card is given on the gateway's page; the other way is to pay on arrival. */
 function HostedPageSection(props: SectionProps) {
-  const { isBusy, paysOnArrival, onLeavePayOnArrival } = props;
+  const { isBusy, notice, paysOnArrival, onLeavePayOnArrival } = props;
   const takesCash = useSelector(selectAllowedTenders).includes(words.payByCash);
   const isPickup = useSelector(selectBasket)?.service !== 'delivery';
   const cash = useTenders().displayFor(words.payByCash);
@@ -76,9 +79,10 @@ function HostedPageSection(props: SectionProps) {
   }
   const disabled = !props.canAddPayment || isBusy;
   const payNow = () => props.onPlaceOrder({ tenderType: words.creditCard, isHostedPage: true });
-  if (!isPickup) return <AddPayment disabled={disabled} onPress={payNow} />;
+  if (!isPickup) return <AddPayment disabled={disabled} notice={notice} onPress={payNow} />;
   return (
     <>
+      {notice}
       <WideButton
         text={translate('iWillPayNow')}
         disabled={disabled}

@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent } from 'react';
+import { type ReactNode, useEffect, useEffectEvent } from 'react';
 import { ActivityIndicator, StyleSheet, Text, View } from 'react-native';
 import { useSelector } from 'react-redux';
 
@@ -37,6 +37,8 @@ export interface SectionProps {
   onLeavePayOnArrival?: () => void;
   /** Proposed as the number of a wallet, as a member's own is. */
   guestPhone?: string;
+  /** Stands right above the button that leads on. */
+  notice?: ReactNode;
   /** Called when another way of paying is ready, and with nothing when none is. */
   onChange?: (way: WayOfPaying | undefined) => void;
   /** Braintree's sheet opens while no method has been chosen. */
@@ -105,12 +107,14 @@ interface AddPaymentProps {
   disabled: boolean;
   /** False where the hint would ask for details that this button does not need. */
   hasHint?: boolean;
+  notice: ReactNode;
   onPress: () => void;
 }
 
-export function AddPayment({ disabled, hasHint = true, onPress }: AddPaymentProps) {
+export function AddPayment({ disabled, hasHint = true, notice, onPress }: AddPaymentProps) {
   return (
     <>
+      {notice}
       <WideButton
         text={translate('addPaymentMethodHeader')}
         disabled={disabled}
@@ -126,6 +130,7 @@ export function PlaceOrder({
   way,
   isBusy,
   canPlaceOrder,
+  notice,
   onChange,
   onPlaceOrder,
 }: SectionProps & { way?: WayOfPaying }) {
@@ -135,6 +140,7 @@ export function PlaceOrder({
   const isReady = way !== undefined && canPlaceOrder;
   return (
     <>
+      {notice}
       <WideButton
         text={translate('placeOrder')}
         disabled={!isReady || isBusy}

@@ -37,15 +37,12 @@ function foldStatus(state: StoresState, status: StoreStatus): Partial<StoresStat
   };
 }
 
-const isTimed = () => ({ missedTime: undefined });
-
 /**
  * The order that the customer is setting up: its type, store, time and place. Only `confirmOrder` turns a
  * choice of the customer into an order. These others write here too, because something has happened to
  * the order that there was:
  *
  * - `ensureBasket`: the order has got its first basket.
- * - `renewBasket`: the order's time had passed when its basket was made anew.
  * - `takeBack` and `leaveReorder`: a reorder was given up, so the order before it counts again.
  * - `takeOverCatalogue`: the language has changed, and the store's menu with it.
  * - `correctOrder`: the customer has corrected the saved address to which the order goes.
@@ -77,18 +74,10 @@ export const orderContextChanges: Changes<StoresState> = {
       additionalAddress: getFlatNo(address),
       tableNumber,
       storePlaceIdData: storePlace,
-      ...isTimed(),
       // A confirmed order ends the look at another store's menu: its own is shown again.
       ...(details && { lookedAt: undefined }),
     };
   },
-  [types.BASKET_DETAILS_SUCCESS]: (
-    _,
-    { isNew, missedTime }: { isNew?: boolean; missedTime?: number },
-  ) => (isNew ? { missedTime } : {}),
-  [types.CREATE_BASKETS_SUCCESS]: isTimed,
-  [types.UPDATE_CART_WITH_STORE_AND_DISPOSITION_SUCCESS]: isTimed,
-  [types.ORDER_READY_DATETIME_UPDATED_SUCCESS]: isTimed,
   [types.GET_STORE_STATUS_ON_TIME_SUCCESS]: (state, { response }: Answered<StoreStatus[]>) => {
     const storesWithStatus = response.filter(filterValidStoresWithSummary);
     return {

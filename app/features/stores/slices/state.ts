@@ -82,11 +82,6 @@ interface ContextState extends OrderContext {
   /** The order type that the customer picked, perhaps before there is a store for it. */
   selectedDisposition: string;
   tableNumber: string | null;
-  /**
-   * When the order was wanted whose basket had to be made anew after that time. The new one is for now,
-   * but nobody has asked the customer.
-   */
-  missedTime?: number;
   /** The menu that shows in place of the order's own. */
   lookedAt?: MenuLook;
   showDispositionModal: boolean;

@@ -1,0 +1,118 @@
+import type { Basket, BasketLine, RequestedDateTime } from '@/records/basket';
+import * as types from '@/store/actionTypes';
+import { sharedState } from '@/utils/sharedState';
+import { DayJsUtil } from '@/utils/time/dateTime';
+
+import { amountOfLine } from './rules/linePrice';
+import { dishOf } from './rules/modifiers';
+
+/*
+ * What the customer has agreed to: the basket as it stood at their last press towards paying, and what
+ * they have made of it since. What is new for them is computed from this and the basket in hand.
+ */
+
+export interface Agreed extends Partial<Basket> {
+  /** The tip that the checkout showed with it. */
+  tip?: number;
+}
+
+/** Their answers show what has become of the basket. All others follow a change of the customer's own. */
+const reads: string[] = [
+  types.BASKET_DETAILS_SUCCESS,
+  types.VALIDATE_BASKET_SUCCESS,
+  types.UPDATE_CUSTOMER_ID_SUCCESS,
+];
+
+const choicesOfTime: string[] = [
+  types.UPDATE_CART_WITH_STORE_AND_DISPOSITION_SUCCESS,
+  types.ORDER_READY_DATETIME_UPDATED_SUCCESS,
+];
+
+/**
+ * When the customer wants the order. A basket that is made anew after the time of the order is for now, but
+ * nobody has asked them.
+ */
+export function wantedTimeOf(
+  { requestedDateTime }: Partial<Basket>,
+  agreed: Agreed | undefined = sharedState().cartReducer?.agreed,
+): RequestedDateTime {
+  const { isForNow = true, futureDateTime = 0 } = requestedDateTime ?? {};
+  const { requestedDateTime: wish } = agreed ?? {};
+  const isMissed = isForNow && wish && !wish.isForNow;
+  return isMissed && wish.futureDateTime <= DayJsUtil.nowInEpoch()
+    ? wish
+    : { isForNow, futureDateTime };
+}
+
+/** The customer has read the basket as it is, and goes on. */
+export const agreeTo = (basket: Partial<Basket>, agreed?: Agreed, tip?: number): Agreed => ({
+  ...basket,
+  requestedDateTime: wantedTimeOf(basket, agreed),
+  tip,
+});
+
+const sumOf = (lines: BasketLine[] = [], amountOf: (line: BasketLine) => number): number =>
+  lines.reduce((sum, line) => sum + amountOf(line), 0);
+
+const dishesOf = ({ foodLines = [] }: Partial<Basket>) =>
+  foodLines
+    .map((line) => `${line.quantity} ${dishOf(line)}`)
+    .sort()
+    .join();
+
+/** What the food costs, whoever pays it: gift cards are taken off the total. */
+const costOf = ({ total = 0, paymentDiscountLines = [] }: Partial<Basket>): number =>
+  paymentDiscountLines.reduce((sum, { amount }) => sum + amount, total);
+
+/** The same basket at a lower price. A gift card that covers all of it pays less then. */
+function cheaper(basket: Partial<Basket>, by: number): Partial<Basket> {
+  const { total = 0, paymentDiscountLines: cards = [] } = basket;
+  const ofTotal = total === 0 && cards.length > 0 ? 0 : Math.min(by, total);
+  return {
+    ...basket,
+    total: total - ofTotal,
+    paymentDiscountLines: cards.map((card, place) =>
+      place === cards.length - 1 ? { ...card, amount: card.amount - (by - ofTotal) } : card,
+    ),
+  };
+}
+
+/** The basket after a change of the customer's own, at the prices that they knew. */
+function atKnownPrices(now: Partial<Basket>, before: Partial<Basket>, agreed: Agreed): Agreed {
+  // Whoever chooses another store chooses its prices.
+  if (now.store?.storeId !== agreed.store?.storeId) return now;
+  const prices = new Map(agreed.foodLines?.map((line) => [dishOf(line), line.unitPrice]));
+  const known = (line: BasketLine) => ({
+    ...line,
+    unitPrice: prices.get(dishOf(line)) ?? line.unitPrice,
+  });
+  const riseOf = ({ foodLines }: Partial<Basket>) =>
+    sumOf(foodLines, (line) => amountOfLine(line) - amountOfLine(known(line)));
+  // Charges and coupons can change, too.
+  const isComparable = dishesOf(before) === dishesOf(agreed);
+  const others = isComparable ? costOf(before) - costOf(agreed) - riseOf(before) : 0;
+  return { ...cheaper(now, riseOf(now) + others), foodLines: now.foodLines?.map(known) };
+}
+
+interface Held {
+  cartData: Partial<Basket>;
+  agreed?: Agreed;
+}
+
+/** What counts as agreed after an action has changed the basket: reading it never changes that. */
+export function agreedAfter(
+  before: Held | undefined,
+  { type, isNew }: { type: string; isNew?: boolean },
+  { cartData: now, agreed }: Held,
+): Agreed | undefined {
+  if (!now.foodLines?.length) return undefined;
+  if (!before || now === before.cartData || agreed !== before.agreed) return agreed;
+  const known = agreed ?? before.cartData;
+  const isSameOrder = isNew || now.id === before.cartData.id;
+  if (!isSameOrder || !known.foodLines?.length) return now;
+  if (reads.includes(type)) return known;
+  const changed = atKnownPrices(now, before.cartData, known);
+  return choicesOfTime.includes(type)
+    ? changed
+    : { ...changed, requestedDateTime: known.requestedDateTime };
+}

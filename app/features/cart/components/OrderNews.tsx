@@ -1,0 +1,25 @@
+import { View } from 'react-native';
+import { useSelector } from 'react-redux';
+
+import { InlineAlertComponent } from '@/components/messages/InlineAlertComponent';
+import type { RootState } from '@/store/types';
+import { translate } from '@/utils/language/translation';
+
+import { selectNews, type Shown } from '../news';
+
+/**
+ * Stands right above the button that leads on or pays, as long as the customer has not agreed to all that
+ * is new. The press on that button does.
+ *
+ * @param shown where the button pays: what it asks for
+ */
+export function OrderNews({ shown }: { shown?: Shown }) {
+  const news = useSelector((state: RootState) => selectNews(state, shown));
+  if (!news) return null;
+  const message = shown ? `${news} ${translate('orderNotPaidYet')}` : news;
+  return (
+    <View testID="txt-newPrice">
+      <InlineAlertComponent type="warning" message={message} />
+    </View>
+  );
+}

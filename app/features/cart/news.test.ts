@@ -1,0 +1,233 @@
+import { memberSessionEnded } from '@/auth/actions';
+import { agreeToBasket, tipShown } from '@/features/basket';
+import { basketSubsystem } from '@/features/basket/store';
+import { storesSubsystem } from '@/features/stores/store';
+import type { Basket } from '@/records/basket';
+import * as types from '@/store/actionTypes';
+import { getTenantConfig } from '@/store/tenant/actions';
+import { testStore } from '@/store/testing/testStore';
+
+import { selectNews } from './news';
+
+const lineOf = (id: string, unitPrice: number, quantity = 1) => ({
+  id: `L ${id}`,
+  quantity,
+  unitPrice,
+  item: { id, name: id },
+});
+const now = { isForNow: true, futureDateTime: 0 };
+const later = { isForNow: false, futureDateTime: 4_000_000_000 };
+
+type Food = Record<string, number | [unitPrice: number, quantity: number]>;
+type Price = [unitPrice: number, quantity?: number];
+
+/** A basket of these dishes with their prices, whose total a coupon or a charge may change. */
+function basketOf(food: Food, others: number | object = 0) {
+  const foodLines = Object.entries(food).map(([id, price]) =>
+    lineOf(id, ...([price].flat() as Price)),
+  );
+  const sum = foodLines.reduce((total, line) => total + line.unitPrice * line.quantity, 0);
+  const basket = { id: 'B', requestedDateTime: now, foodLines, total: sum };
+  return typeof others === 'number' ? { ...basket, total: sum + others } : { ...basket, ...others };
+}
+
+async function customer(beforeUpdate?: object) {
+  const { store, rehydrated } = testStore([storesSubsystem, basketSubsystem]);
+  await rehydrated;
+  store.dispatch(getTenantConfig('au'));
+  const put = (type: string, field: string) => (basket: object, more?: object) =>
+    store.dispatch({ type, [field]: basket, ...more } as never);
+  const read = put(types.BASKET_DETAILS_SUCCESS, 'basketDetailsResponse');
+  if (beforeUpdate) read(beforeUpdate);
+  return {
+    store,
+    read,
+    change: put(types.ADD_ITEM_TO_CART_SUCCESS, 'response'),
+    move: put(types.UPDATE_CART_WITH_STORE_AND_DISPOSITION_SUCCESS, 'response'),
+    press: (tip?: number) => store.dispatch(agreeToBasket(tip)),
+    news: (shown?: { total: number; tip: number }) => selectNews(store.getState(), shown),
+    agreed: () => store.getState().cartReducer.agreed,
+  };
+}
+
+type Customer = Awaited<ReturnType<typeof customer>>;
+
+/** The texts are not loaded here: a new price is told by its key, and by what was agreed to. */
+const PRICE = 'orderHasPrice';
+
+test.each<[string, (our: Customer) => void, string, number]>([
+  ['a rise', ({ read }) => read(basketOf({ wrap: 1100 })), PRICE, 900],
+  ['a lower price', ({ read }) => read(basketOf({ wrap: 800 })), '', 900],
+  [
+    'a rise that the next press has agreed to',
+    ({ read, press }) => {
+      read(basketOf({ wrap: 1100 }));
+      press();
+    },
+    '',
+    1100,
+  ],
+  [
+    'two rises, however often they were read',
+    ({ read }) => {
+      read(basketOf({ wrap: 1000 }));
+      read(basketOf({ wrap: 1000 }), { isNew: true });
+      read(basketOf({ wrap: 1100 }));
+    },
+    PRICE,
+    900,
+  ],
+  ['a dish of their own', ({ change }) => change(basketOf({ wrap: 900, cola: 300 })), '', 1200],
+  [
+    'a rise, and a dish of their own',
+    ({ read, change }) => {
+      read(basketOf({ wrap: 1100 }));
+      change(basketOf({ wrap: 1100, cola: 300 }));
+    },
+    PRICE,
+    1200,
+  ],
+  [
+    'a rise of a dish of which they take two',
+    ({ read, change }) => {
+      read(basketOf({ wrap: 1100 }));
+      change(basketOf({ wrap: [1100, 2] }));
+    },
+    PRICE,
+    1800,
+  ],
+  [
+    'a rise of a dish that they take out again',
+    ({ change, read }) => {
+      change(basketOf({ wrap: 900, cola: 300 }));
+      read(basketOf({ wrap: 900, cola: 400 }));
+      change(basketOf({ wrap: 900 }));
+    },
+    '',
+    900,
+  ],
+  [
+    'a coupon that has ended, and a dish of their own',
+    ({ change, read }) => {
+      change(basketOf({ wrap: 900 }, -200));
+      read(basketOf({ wrap: 900 }));
+      change(basketOf({ wrap: 900, cola: 300 }));
+    },
+    PRICE,
+    1000,
+  ],
+  [
+    'a coupon of their own after a rise',
+    ({ change, read }) => {
+      read(basketOf({ wrap: 1100 }));
+      change(basketOf({ wrap: 1100 }, -500));
+    },
+    PRICE,
+    400,
+  ],
+  [
+    'the prices of a store that they chose',
+    ({ move }) => move(basketOf({ wrap: 1300 }, { store: { storeId: 'S2' }, total: 1300 })),
+    '',
+    1300,
+  ],
+  [
+    'a rise, and the same time and place confirmed anew',
+    ({ read, move }) => {
+      read(basketOf({ wrap: 1100 }));
+      move(basketOf({ wrap: 1100 }));
+    },
+    PRICE,
+    900,
+  ],
+  [
+    'a time of their own',
+    ({ move }) => move(basketOf({ wrap: 900 }, { requestedDateTime: later })),
+    '',
+    900,
+  ],
+  [
+    'another time, chosen on another phone, and a dish of their own',
+    ({ read, change }) => {
+      read(basketOf({ wrap: 900 }, { requestedDateTime: later }));
+      change(basketOf({ wrap: 900, cola: 300 }, { requestedDateTime: later }));
+    },
+    'orderHasTime',
+    900 + 300,
+  ],
+  [
+    'a rise that a member meets who signs in with a guest’s cart',
+    ({ store }) =>
+      store.dispatch({
+        type: types.UPDATE_CUSTOMER_ID_SUCCESS,
+        response: basketOf({ wrap: 1100 }, { customer: { id: 'M' }, total: 1100 }),
+      } as never),
+    PRICE,
+    900,
+  ],
+  [
+    'a rise that a guest meets who goes on with the food of a member, at another address',
+    ({ store, read }) => {
+      const service = 'delivery';
+      const at = (street: string) => ({
+        ...{ service, deliveryAddress: { addressLines: ['', street] } },
+      });
+      read(basketOf({ wrap: 900 }, at('1 City Walk')));
+      store.dispatch(memberSessionEnded('M1'));
+      read(basketOf({ wrap: 1100 }, at('2 City Walk')), { isNew: true });
+    },
+    PRICE,
+    900,
+  ],
+])('%s is told as %s', async (_, happens, told, known) => {
+  const our = await customer();
+  our.change(basketOf({ wrap: 900 }));
+  happens(our);
+  expect([our.news(), our.agreed()?.total]).toEqual([told, known]);
+});
+
+test('what an older version has stored is what the customer knows', async () => {
+  const our = await customer();
+  our.change(basketOf({ wrap: 900 }));
+  const { cartReducer, ...others } = our.store.getState();
+  const { agreed: _, ...older } = cartReducer;
+  our.store.dispatch({
+    type: types.TAKE_OVER_STATE,
+    slices: { ...others, cartReducer: older },
+  } as never);
+  expect(our.news()).toBe('');
+  our.read(basketOf({ wrap: 1100 }));
+  expect(our.news()).toBe(PRICE);
+});
+
+describe('with a gift card that pays for all', () => {
+  const paid = (amount: number): Partial<Basket> => ({
+    total: 0,
+    paymentDiscountLines: [{ type: 'GIFTCARD', paymentDiscountCode: '6001', amount }],
+  });
+
+  test('a rise is told by the card, also after a dish of their own', async () => {
+    const our = await customer();
+    our.change(basketOf({ wrap: 900 }, paid(900)));
+    our.read(basketOf({ wrap: 1100 }, paid(1100)));
+    expect(our.news()).toBe('orderHasCard');
+    our.change(basketOf({ wrap: 1100, cola: 300 }, paid(1400)));
+    expect(our.news()).toBe('orderHasCard');
+    expect(our.agreed()?.paymentDiscountLines).toMatchObject([{ amount: 1200 }]);
+  });
+});
+
+test('the checkout counts the tip, which rises with the order', async () => {
+  const our = await customer();
+  our.change(basketOf({ wrap: 1000 }));
+  our.store.dispatch(tipShown(100));
+  expect(our.news({ total: 1100, tip: 100 })).toBe('');
+  // Another tip of their own.
+  our.store.dispatch(tipShown());
+  expect(our.news({ total: 1200, tip: 200 })).toBe('');
+  our.store.dispatch(tipShown(200));
+  our.read(basketOf({ wrap: 1200 }));
+  expect(our.news({ total: 1440, tip: 240 })).toBe(PRICE);
+  our.press(240);
+  expect(our.news({ total: 1440, tip: 240 })).toBe('');
+});

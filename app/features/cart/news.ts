@@ -1,0 +1,64 @@
+import { cardTitle, convertCurrency, selectCart, wantedTimeOf } from '@/features/basket';
+import type { RootState } from '@/store/types';
+import { translate } from '@/utils/language/translation';
+import { DayJsUtil } from '@/utils/time/dateTime';
+import { writeWhen } from '@/utils/time/written';
+
+import { type Difference, differencesOf, termsOf } from './rules/terms';
+
+/* What the order in hand has that the customer has not agreed to. */
+
+/** What a page asks the customer to pay. Without one, the basket's total counts. */
+export interface Shown {
+  total: number;
+  tip: number;
+}
+
+export const priceMessage = ({ now, before }: { now: number; before: number }): string =>
+  translate('orderHasPrice', { price: convertCurrency(now), former: convertCurrency(before) });
+
+function messageOf(difference: Difference, zone?: string): string {
+  const timeText = (time: number) =>
+    time === 0 ? translate('asap') : writeWhen(DayJsUtil.tz(time * 1000, zone), 'timeFormat');
+  switch (difference.is) {
+    case 'gone':
+      return translate('orderLacksDish', { dish: difference.names });
+    case 'there':
+      return translate('orderHasDish', { dish: difference.names });
+    case 'time':
+      return translate('orderHasTime', {
+        time: timeText(difference.now),
+        former: timeText(difference.before),
+      });
+    case 'address':
+      return translate('orderHasAddress', { address: difference.now });
+    case 'price':
+      return priceMessage(difference);
+    case 'card':
+      return translate('orderHasCard', {
+        card: cardTitle(difference.card),
+        price: convertCurrency(difference.card.amount),
+        former: convertCurrency(difference.before),
+      });
+  }
+}
+
+/** All that is new to the customer, in one text. It is empty while they know the order as it is. */
+export function selectNews(state: RootState, shown?: Shown): string {
+  const { cartData: basket, agreed } = selectCart(state);
+  if (!agreed) return '';
+  const { total = 0 } = basket;
+  const now = { ...basket, requestedDateTime: wantedTimeOf(basket, agreed) };
+  // The page may show more than the basket: a tip, which can rise with the order, and charges of the order.
+  const { total: toPay, tip } = shown ?? { total, tip: 0 };
+  const more = toPay - total;
+  const moreBefore = shown ? more - tip + (agreed.tip ?? tip) : 0;
+  const before = { ...agreed, total: (agreed.total ?? 0) + moreBefore };
+  const zone = state.storesReducer.store?.summary?.timeZoneIANA;
+  return differencesOf(
+    termsOf(before, state.tenantReducer),
+    termsOf({ ...now, total: toPay }, state.tenantReducer),
+  )
+    .map((difference) => messageOf(difference, zone))
+    .join(' ');
+}
