@@ -80,7 +80,8 @@ for (const [country, tenant, what, fault, prepare] of [
     await pressCheckout(page);
     await see(page, notAll);
     await closeError(page);
-    await pressCheckout(page);
+    // Whoever pays less, for the same food, has already been led on.
+    if (tenant !== 'th') await pressCheckout(page);
     await totalAtCheckout(page);
     assert.deepEqual(food(here), [['1 classic-burger']]);
   });

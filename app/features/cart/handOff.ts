@@ -11,7 +11,6 @@ import {
   getErrorMessageForCartLanding,
   getStreetNumber,
   ownBasket,
-  selectCart,
   type TimeStop,
   timeStopOf,
 } from '@/features/basket';

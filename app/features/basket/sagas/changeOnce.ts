@@ -16,7 +16,7 @@ import { countedLines, linesAfter } from '../rules/changes';
 import { heldBasket, isBasket } from './held';
 import { renewBasket } from './renewal';
 
-export interface BasketChange {
+interface BasketChange {
   call: Call;
   basketId: string;
   /** Whether a basket that was read afterwards holds the change. */

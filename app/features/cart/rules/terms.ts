@@ -4,7 +4,7 @@ import type { Basket, BasketLine, PaymentDiscountLine } from '@/records/basket';
 import { nameOfLine, type ServiceNames, sortLines } from './lines';
 
 /** What a customer agrees to with a press that leads to paying. */
-export interface Terms {
+interface Terms {
   /** In epoch seconds; 0 for as soon as possible. */
   time: number;
   /** Without its first line: the checkout itself may have put the flat there. */

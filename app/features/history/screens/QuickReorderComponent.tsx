@@ -7,6 +7,7 @@ import { RetryNotice } from '@/components/messages/RetryNotice';
 import { Txt } from '@/components/texts/Txt';
 import { currentState } from '@/domain/surroundings';
 import { PostOrderItemSummary } from '@/features/afterOrder';
+import { convertCurrency } from '@/features/basket';
 import { OrderNews } from '@/features/cart';
 import { CheckoutStop } from '@/features/checkout';
 import {
@@ -135,7 +136,17 @@ function PastOrder({ params, reorder: past, before }: Props) {
       {retry && (
         <RetryNotice text={translate('reorderFailed')} onRetry={retry} testID="btn-retryReorder" />
       )}
-      {options.continuePaymentOption && isFilled && <OrderNews shown={{ total, tip: 0 }} />}
+      {options.continuePaymentOption && isFilled && (
+        <>
+          <View style={styles.total}>
+            <Txt look="name">{translate('total')}</Txt>
+            <Txt look="name" testID="txt-reorderTotal">
+              {convertCurrency(total)}
+            </Txt>
+          </View>
+          <OrderNews shown={{ total, tip: 0 }} />
+        </>
+      )}
       {options.continuePaymentOption && (
         <View style={styles.buttons}>
           <ActionButton
@@ -189,6 +200,7 @@ function PastOrder({ params, reorder: past, before }: Props) {
 const styles = StyleSheet.create({
   notices: { gap: 8, paddingTop: 8 },
   order: { gap: 10, paddingTop: 16 },
+  total: { flexDirection: 'row', justifyContent: 'space-between' },
   buttons: { flexDirection: 'row', gap: 12 },
   cancel: { flex: 2, width: 'auto' },
   pay: { flex: 3, width: 'auto' },
