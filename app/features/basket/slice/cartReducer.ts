@@ -84,9 +84,9 @@ const ownChanges: Changes<CartState> = {
   [types.BASKET_AGREED]: ({ cartData, agreed }, { tip }: Sent<'agreeToBasket'>) => ({
     agreed: agreeTo(cartData, agreed, tip),
   }),
-  [types.TIP_SHOWN]: ({ cartData, agreed = cartData }, { tip }: Sent<'tipShown'>) => ({
-    agreed: { ...agreed, tip },
-  }),
+  // A tip can rise and fall with the order: the one that counts belongs to the price that was agreed to.
+  [types.TIP_SHOWN]: ({ cartData, agreed = cartData }, { tip }: Sent<'tipShown'>) =>
+    tip === undefined || agreed.total === cartData.total ? { agreed: { ...agreed, tip } } : {},
   [types.REORDER_LEFT_OUT]: (_, { leftOut }: Sent<'setLeftOut'>) => ({ leftOut }),
   [types.QR_CODE_SCAN_TIME]: (_, { time }: Sent<'qrCodeScanTimeAction'>) => ({
     qrCodeScanTime: time ?? DayJsUtil.nowInEpoch(),
