@@ -77,7 +77,7 @@ export class LeftOrder {
   listen(screen: Screen): void {
     if (screen.path === TIME_PAGE || screen.has('txt-rescheduleMsg')) this.owesTime = false;
     if (changedOn(screen).includes('time')) this.owesTime = false;
-    const said = screen.all({ id: /^txt-(inlineAlert|errorDescription)$/ });
+    const said = screen.all({ id: /^txt-(newPrice|inlineAlert|errorDescription)$/ });
     for (const { text } of said) if (!this.told.includes(text)) this.told += ` ${text}`;
   }
 }

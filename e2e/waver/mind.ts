@@ -1,5 +1,6 @@
 import { isSetback, type Move } from '../journeys/moves';
 import type { Screen, Thing } from '../journeys/screen';
+import type { KnownPrices } from './knownPrices';
 import {
   type Agreed,
   changedOn,
@@ -95,6 +96,7 @@ export class Mind {
   constructor(
     private readonly hasMissedTime: () => boolean,
     private readonly flats: Map<string | undefined, string>,
+    private readonly prices: KnownPrices,
   ) {}
 
   press(thing: Thing, screen: Screen, move: Move): void {
@@ -128,6 +130,8 @@ export class Mind {
       if (screen.path === TIME_PAGE) this.isTimeOver = false;
     }
     if (CONFIRMS.test(id)) {
+      const untold = this.prices.press(screen);
+      if (untold) throw new Difference('price', untold.knows, untold.is, 'without a word, it was');
       const said = read(screen);
       this.listen(screen);
       // The order has just been started, and this is the first time that the customer sees it.
@@ -163,6 +167,7 @@ export class Mind {
   /** The phone has lain aside. What was typed for an order is gone if the app was closed. */
   comeBack(isClosed: boolean, hasFood: boolean, hasMissedTime: boolean): void {
     if (isClosed) this.startAnew();
+    this.prices.comeBack();
     this.isSureOfFood = hasFood;
     this.isTimeOver ||= hasMissedTime;
     // Other hours have other prices.
@@ -187,6 +192,7 @@ export class Mind {
     // Whoever then chooses no other time orders for now.
     if (screen.path === TIME_PAGE && screen.has(timePassed)) this.mayBeNow = true;
     if (!SHOWS_ORDER.test(screen.path)) return;
+    this.prices.watch(screen);
     this.before = undefined;
     const said = read(screen);
     // No choice is open on these pages: choices without a confirmation must have changed nothing.

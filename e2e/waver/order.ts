@@ -215,7 +215,7 @@ const changes = Object.entries(sentences).map(([key, fact]) => ({
 /** The facts that have changed, according to the sentences on a screen. */
 export const changedOn = (screen: Screen): Fact[] =>
   screen
-    .all('txt-inlineAlert')
+    .all({ id: /^txt-(newPrice|inlineAlert)$/ })
     .flatMap(({ text }) => changes.filter(({ isIn }) => isIn(text)).map(({ fact }) => fact));
 
 /** What a customer has confirmed with their last press. */

@@ -14,6 +14,7 @@ import type { Screen, Thing } from '../journeys/screen';
 import { buildProduct, pay, serviceNames, tabs, toOrder } from '../journeys/steps';
 import { type Journey, journeys, MEAL } from '../journeys/table';
 import { Dice } from './dice';
+import { KnownPrices } from './knownPrices';
 import { LeftOrder } from './leftOrder';
 import { countInCart, LeftPayment } from './leftPayment';
 import { Difference, Mind } from './mind';
@@ -65,7 +66,7 @@ export interface Outcome extends Omit<Walk, 'again'> {
   heard?: string[];
 }
 
-const SAYS = /^txt-(inlineAlert|rescheduleMsg)$/;
+const SAYS = /^txt-(newPrice|inlineAlert|rescheduleMsg)$/;
 
 const MOST_MOVES = 150;
 const MOST_TURNS = 4;
@@ -283,7 +284,8 @@ export async function walk(customer: Customer, task: Walk): Promise<Outcome> {
   const { visit } = customer;
   const usual = pay(journey);
   const flats = new Map<string | undefined, string>();
-  const newMind = () => new Mind(() => hasMissedTime(visit.server), flats);
+  const newMind = () =>
+    new Mind(() => hasMissedTime(visit.server), flats, new KnownPrices(visit.server));
   let mind = newMind();
   /** What was confirmed for the orders whose pages the customer has seen. */
   const earlier: Agreed[] = [];
