@@ -1,12 +1,15 @@
+import assert from 'node:assert/strict';
 import { beforeEach, test } from 'node:test';
 
 import type { Page } from 'playwright-core';
 
 import { newMenuChanges } from '../backend/catalogue/changes';
 import type { TenantCode } from '../backend/shared/tenants';
+import { findShop } from '../backend/stores/stores';
 import beginning from './beginning.json';
 import { setClock } from './clock';
 import { type Visit, visit } from './harness';
+import { look } from './journeys/screen';
 import { visitAccount } from './steps/account';
 import { declineDonation, openCart } from './steps/cart';
 import {
@@ -17,9 +20,12 @@ import {
 } from './steps/checkout';
 import { openHistory, orderAgain, sample } from './steps/history';
 import { addDish, menuOfStore } from './steps/menu';
+import { newPricesOn } from './steps/newPrice';
+import { confirmOrderTime } from './steps/orderType';
 import { putAside } from './steps/pause';
 import { answerGateway, chooseTender } from './steps/payments';
 import { see, shown } from './steps/sight';
+import { chooseStore, openStoreSearch, searchPlace } from './steps/stores';
 
 /* Whoever is to pay more than they know reads so above the button, whatever else has happened. */
 
@@ -130,3 +136,62 @@ for (const [country, storeId, total, told] of [
     await see(page, told);
   });
 }
+
+test('Canada: a tip is a share of the new price, and choosing another one takes no news away', async () => {
+  const here = await visit({ tenant: 'ca' });
+  const { page } = here;
+  await openStoreSearch(page, 'delivery');
+  await searchPlace(page, '48 Yonge');
+  await confirmOrderTime(page);
+  await addDish(page, 'sharing-platter');
+  await openCheckout(page);
+  const tip = (name: string) => page.getByTestId('btn-driverTip').filter({ hasText: name });
+  await tip('20%').click();
+  await see(page, '$57.85');
+  await putAside(here, 1, () => menuOf(here).dearer.add('sharing-platter'));
+  await see(page, 'Now $68.49 instead of $57.85.');
+  await tip('15%').click();
+  await see(page, /^Now \$66.06 instead of/);
+});
+
+test('Australia: a guest who signs in finds the news of the guest’s cart', async () => {
+  const here = await withDishes('AU101', 'classic-burger');
+  const { page } = here;
+  await openCheckout(page);
+  await putAside(here, 1, () => menuOf(here).dearer.add('classic-burger'));
+  await see(page, 'Now $12.95 instead of $10.95.');
+  await signInAtCheckout(page);
+  await see(page, 'Now $12.95 instead of $10.95.');
+});
+
+test('Australia: the prices of another store are no news to whoever has chosen it', async () => {
+  const here = await withDishes('AU101', 'classic-burger');
+  const { page } = here;
+  await openCheckout(page);
+  await shown(page, 'btn-dispositionChange').click();
+  await page.getByTestId('btn-restaurantChange').click();
+  await chooseStore(page, 'Civic', findShop('AU108')!.record.name![0].value);
+  await confirmOrderTime(page);
+  await openCart(page);
+  await shown(page, 'txt-cartTotal').filter({ hasText: '$11.95' }).waitFor();
+  assert.deepEqual(newPricesOn(await look(page)), []);
+});
+
+test('Japan: an order that an older version of the app has stored', async () => {
+  const here = await withDishes('JP101', 'classic-burger');
+  const { page } = here;
+  await openCart(page);
+  await page.addInitScript(() => {
+    if (window !== top) return;
+    const stored = JSON.parse(localStorage.getItem('persist:root') ?? '{}');
+    if (!stored.cartReducer) return;
+    const { cartData } = JSON.parse(stored.cartReducer);
+    localStorage.setItem(
+      'persist:root',
+      JSON.stringify({ ...stored, cartReducer: JSON.stringify({ cartData }) }),
+    );
+  });
+  await putAside(here, 3, () => menuOf(here).dearer.add('classic-burger'), true);
+  await page.getByTestId('btn-tabIcon').filter({ hasText: 'カート', visible: true }).click();
+  await see(page, '¥680から¥810に変わりました。');
+});

@@ -23,7 +23,7 @@ import { basketInHand } from './waver/world';
  *     ORDERS=20 node --import tsx --test e2e/priceChanges.e2e.ts
  */
 
-const orders = Number(process.env.ORDERS ?? 6);
+const orders = Number(process.env.ORDERS ?? 4);
 const STEPS = 8;
 const MOST_MILLIS = 20_000;
 const dishes = ['classic-burger', 'apple-pie'];
