@@ -25,6 +25,7 @@ import {
   askingForDoor,
   barePlace,
   foundPlace,
+  isInStreetOf,
   type KnownAddress,
   knownPlace,
   type Place,
@@ -121,7 +122,8 @@ export function usePlaceChoice(state: SearchState, tell: Dispatch<SearchEvent>, 
     const house = isDelivery ? state.house : undefined;
     const read = (found: FoundPlace) => {
       const there = foundPlace(found, pin);
-      return { ...(house ? placeOfHouse(house, there) : there), isTakenUnasked, isPinned: true };
+      const place = house && isInStreetOf(house, there) ? placeOfHouse(house, there) : there;
+      return { ...place, isTakenUnasked, isPinned: true };
     };
     lookUp(
       { type: 'pinned', pin, showMap: isDelivery },
