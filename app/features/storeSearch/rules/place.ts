@@ -1,7 +1,6 @@
 import type { TenantRecord } from '@/config/tenants';
 import {
   addressLineText,
-  areOnOneRoad,
   type FoundPlace,
   getFormatedAddress,
   lacksDoor,
@@ -199,13 +198,6 @@ export function placeOfHouse(street: Place, house?: Place): Place {
     isConfirmed: true,
   };
 }
-
-/** Whether the house that the customer has named in a street can be at a pin. */
-export const isInStreetOf = (street: Place, pinned: Place): boolean =>
-  areOnOneRoad(
-    { address_components: street.components },
-    { address_components: pinned.components },
-  );
 
 /** The place as the order keeps it: a flat stands on a line of its own before the address. */
 export const orderPlaceOf = (place: Place): OrderPlace & { formatted_address: string } => ({

@@ -6,6 +6,7 @@ import { logEvent, logLocalisationErrorEvent } from '@/analytics';
 import { sharedConstants } from '@/config/sharedConstants';
 import {
   addressLineText,
+  areOnOneRoad,
   type FoundPlace,
   isSearchable,
   resetAutocompleteData,
@@ -25,7 +26,6 @@ import {
   askingForDoor,
   barePlace,
   foundPlace,
-  isInStreetOf,
   type KnownAddress,
   knownPlace,
   type Place,
@@ -122,7 +122,11 @@ export function usePlaceChoice(state: SearchState, tell: Dispatch<SearchEvent>, 
     const house = isDelivery ? state.house : undefined;
     const read = (found: FoundPlace) => {
       const there = foundPlace(found, pin);
-      const place = house && isInStreetOf(house, there) ? placeOfHouse(house, there) : there;
+      // At a corner the map may name another road first.
+      const isInStreet =
+        house &&
+        found.results.some((at) => areOnOneRoad({ address_components: house.components }, at));
+      const place = isInStreet ? placeOfHouse(house, there) : there;
       return { ...place, isTakenUnasked, isPinned: true };
     };
     lookUp(
