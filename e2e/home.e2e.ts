@@ -4,9 +4,11 @@ import { test } from 'node:test';
 import type { Page, Route } from 'playwright-core';
 
 import { newFaults } from '../backend/control/faults';
+import { newCustomers } from '../backend/customers/records';
 import { smallPhone, visit, type Visit } from './harness';
 import { insidesOf } from './insides';
 import { becomeMember, visitAccount } from './steps/account';
+import { openCheckout } from './steps/checkout';
 import { addDish, menuOfStore } from './steps/menu';
 import { chooseOrderType } from './steps/orderType';
 import { shown } from './steps/sight';
@@ -124,15 +126,32 @@ test('India makes a delivery basket for where the phone is, beside a road withou
 });
 
 test('India knows a home again although the phone stands some metres away', async () => {
-  const points = [];
-  for (const metres of [0, 5]) {
-    const latitude = deliveredTo.latitude + metres / 111_200;
-    const { page, close } = await inIndia({ ...deliveredTo, latitude });
-    const { deliveryAddress } = await nextBasket(page);
-    points.push([deliveryAddress.addressLines, deliveryAddress.location]);
-    await close();
-  }
-  assert.deepEqual(points[0], points[1]);
+  const latitude = deliveredTo.latitude + 20 / 111_200;
+  const { page, server, address } = await visit({
+    tenant: 'in',
+    geolocation: { ...deliveredTo, latitude },
+  });
+  await becomeMember(page);
+  const [member] = server.memory.of(newCustomers).values();
+  member.savedAddresses.push({
+    id: 'home',
+    name: 'Home',
+    // The map knows no house there.
+    addressLines: ['House 8', 'Old Mumbai Highway, Gachibowli'],
+    city: 'Hyderabad',
+    state: 'Telangana',
+    pinCode: '500032',
+    country: 'India',
+    location: deliveredTo,
+  });
+  await page.context().grantPermissions(['geolocation']);
+  await page.goto(address);
+  await page.getByText('and you are ordering for Delivery').waitFor();
+  await tab(page, 'Menu').click();
+  await addDish(page);
+  await openCheckout(page);
+  await page.locator('input[value="House 8"]').waitFor();
+  assert.equal(await page.getByText('Save this address').count(), 0);
 });
 
 test('a customer who has moved keeps the address, or takes the open store there', async () => {
@@ -147,7 +166,8 @@ test('a customer who has moved keeps the address, or takes the open store there'
   await page.reload();
   await button(page, 'Update location').click();
   await acceptStore(page);
-  assert.notEqual((await orderOf(page)).place.place_id, before.place.place_id);
+  const after = await orderOf(page);
+  assert.notDeepEqual(after.place.geometry?.location, before.place.geometry?.location);
   assert.deepEqual(problems, []);
 });
 

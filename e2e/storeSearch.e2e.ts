@@ -151,6 +151,35 @@ test('a house on a long road that the map does not know is shown there, and keep
   }
 });
 
+test('a house that the map does not know on its long road stays on that road, wherever the phone is', async () => {
+  for (const [tenant, road, phone] of [
+    ['au', 'Northbourne Avenue', '48 Giles Street'],
+    ['ca', 'Eglinton Avenue West', '48 Merton Street'],
+    ['za', 'Main Reef Road', '48 Fox Street'],
+  ] as const) {
+    const geolocation = positionOf(placesNamed(tenant, phone)[0]);
+    const { page, close } = await search('delivery', { tenant, geolocation });
+    await searchPlace(page, road);
+    // It is number 5 or number 600, kilometres apart.
+    await page.getByTestId('txt-houseNumber').fill('5 The Willows 600');
+    await page.getByTestId('btn-confirm').click();
+    await page.getByText('We couldn’t place this address').waitFor();
+    await page.context().grantPermissions(['geolocation']);
+    await page.getByTestId('txt-useMyLocation').click();
+    await page.waitForFunction(
+      (text) => [...document.querySelectorAll('input')].some(({ value }) => value.startsWith(text)),
+      phone,
+    );
+    await close();
+  }
+});
+
+test('the number in a street’s name is not taken for that of a house', async () => {
+  const { page } = await search('delivery', { tenant: 'za' });
+  await searchPlace(page, '4th Avenue', /^Fourth Avenue, Melville/);
+  assert.equal(await page.getByTestId('txt-houseNumber').inputValue(), '');
+});
+
 test('the food goes to the street that was picked, not to a house in another of its name', async () => {
   for (const [tenant, street, area, house, goesTo] of [
     // The map knows a number 12 only in Kingston.

@@ -218,7 +218,14 @@ export function placeOf(id: string): Place | undefined {
 
 // ---- Finding places by their names
 
-const readable = (text: string) => text.normalize('NFKC').toLowerCase();
+const ORDINALS = ['', 'first', 'second', 'third', 'fourth', 'fifth', 'sixth', 'seventh'];
+
+/** "4th Avenue" is Fourth Avenue, too. */
+const readable = (text: string) =>
+  text
+    .normalize('NFKC')
+    .toLowerCase()
+    .replace(/\b([1-7])(st|nd|rd|th)\b/g, (_, number: string) => ORDINALS[Number(number)]);
 
 /** "12b Main Road" is 12b, main, road; in other scripts words end at Latin letters and digits. */
 const wordsOf = (text: string): string[] =>

@@ -1,10 +1,12 @@
+import { isNationalNumber } from '@/utils/digits';
+
 import { tenantCodes, tenantRecord } from '../../../backend/shared/tenants';
 import { nationalDigits } from './phoneNumber';
 
 const rulesOf = (tenant: (typeof tenantCodes)[number]) => {
   const { phoneNumberConstants, checkout } = tenantRecord(tenant).componentOptions;
   const { phoneNumberDigit91: code } = phoneNumberConstants;
-  return { code, expression: checkout.phoneNumberRegExp };
+  return { code, expression: checkout.phoneNumberRegExp, length: checkout.phoneNumberLength };
 };
 
 test.each([
@@ -23,6 +25,12 @@ test.each([
   ['in', '9198765432', '9198765432'],
   ['in', '09876543210', '9876543210'],
   ['in', '०९८७६५४३२१०', '9876543210'],
+  ['in', '022 2345 6789', '2223456789'],
+  ['in', '(040) 2345-6789', '4023456789'],
+  ['in', '+91 22 2345 6789', '2223456789'],
+  ['in', '022 2345 67890', '022234567890'],
+  ['au', '+61 2 6123 4567', '0261234567'],
+  ['za', '+27 11 234 5678', '0112345678'],
   ['th', '+66 81 234 5678', '0812345678'],
   ['jp', '+81 90-1234-5678', '09012345678'],
   ['jp', '０９０ー１２３４ー５６７８', '09012345678'],
@@ -36,7 +44,9 @@ test.each([
 
 test.each([
   ['in', '9198765432'],
+  ['in', '2223456789'],
   ['au', '0412345678'],
+  ['au', '0261234567'],
   ['za', '0821234567'],
   ['ca', '4155550132'],
   ['jp', '09012345678'],
@@ -60,5 +70,5 @@ test.each([
     `0044${number}`,
     `00${fromAbroad}`.slice(0, number.length),
   ];
-  expect(others.filter((text) => rules.expression.test(type(text)))).toEqual([]);
+  expect(others.filter((text) => isNationalNumber(type(text), rules.length))).toEqual([]);
 });

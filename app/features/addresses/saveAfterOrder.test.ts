@@ -62,7 +62,7 @@ test.each([
   expect(sent ?? {}).not.toHaveProperty('addressId');
 });
 
-test('only members find their place among the saved ones, by its exact point', () => {
+test('only members find their place among the saved ones', () => {
   const saved = [savedAt('a1', ...lines)];
   const find = (at: object[], isSignedIn = true, record = tenant) =>
     getIsAddressAlreadySaved(at as typeof places, record, saved, isSignedIn)?.id;
@@ -76,6 +76,33 @@ test('only members find their place among the saved ones, by its exact point', (
   expect(find([{ deliveryAddress: { addressLines: [...lines].reverse() } }], true, record)).toBe(
     undefined,
   );
+});
+
+const typed = (long_name: string, type: string) => ({ long_name, short_name: '', types: [type] });
+
+test.each([
+  ['the house, by a phone some metres off', 40, ['', lines[1]], [['Flat 3', lines[1]]], 'Flat 3'],
+  ['the next house', 15, ['', '14 City Walk'], [['Flat 3', lines[1]]], undefined],
+  ['the same number in the next suburb', 900, ['', lines[1]], [['Flat 3', lines[1]]], undefined],
+  ['one of two saved flats', 0, ['', lines[1]], [lines, ['Flat 4', lines[1]]], ''],
+  [
+    'a house saved with its suburb',
+    0,
+    ['', lines[1], 'Civic'],
+    [['3', '12 City Walk, Civic']],
+    '3',
+  ],
+  ['a road without known houses', 20, ['', 'City Walk'], [['House 3', 'City Walk']], 'House 3'],
+  ['the next door on such a road', 30, ['', 'City Walk'], [['House 3', 'City Walk']], undefined],
+])('at %s, %d metres away, the flat is known or not', (_, metres, ordered, saved, flat) => {
+  const isRoad = ordered[1] === 'City Walk';
+  const place = {
+    geometry: { location: { ...point, lat: point.lat + metres / 111_200 } },
+    address_components: [typed('City Walk', 'route'), ...(isRoad ? [] : [typed('12', 'premise')])],
+    deliveryAddress: { ...savedAt(''), addressLines: ordered },
+  };
+  const book = saved.map((addressLines, index) => savedAt(`a${index}`, ...addressLines));
+  expect(getIsAddressAlreadySaved([place], tenant, book, true)?.addressLines[0]).toBe(flat);
 });
 
 describe('names', () => {

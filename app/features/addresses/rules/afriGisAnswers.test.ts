@@ -49,6 +49,15 @@ test.each([
   }
 });
 
+test.each([
+  ['4th Avenue', '', '4th Avenue'],
+  ['12 4th Avenue', '12', '4th Avenue'],
+])('"%s" has the number "%s"', (street, number, road) => {
+  expect(namesOf(found(`${street}, Melville, Johannesburg, 2109`))).toEqual(
+    expect.arrayContaining([number, road]),
+  );
+});
+
 test('an address elsewhere does not lie in Johannesburg', () => {
   expect(namesOf(found('1 Long Street, Gardens, Cape Town, Western Cape, 8001'))).not.toContain(
     JOHANNESBURG,

@@ -1,5 +1,7 @@
 import type { AddressComponent, GeocodeResult, PlacePrediction } from '@/records/place';
 
+import { isHouseNumber } from './door';
+
 /*
  * AfriGis, the map service of South Africa, answers in a form of its own. Everything else in the app
  * reads the form of Google's answers, so its answers are reshaped as soon as they arrive.
@@ -101,7 +103,7 @@ function readParts(address: string) {
   const building = hasBuilding ? parts.shift() : undefined;
   const [street, suburb = '', town = '', province = ''] = parts;
   const [first, ...others] = street.split(' ');
-  const hasNumber = /\d/.test(first) && others.length > 0;
+  const hasNumber = isHouseNumber(first) && others.length > 0;
   const [number, road] = hasNumber ? [first, others.join(' ')] : ['', street];
   return { building, number, road, suburb, town, province, postalCode };
 }

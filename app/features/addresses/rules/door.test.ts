@@ -1,6 +1,16 @@
+import { initialState } from '@/config/tenants';
 import type { GeocodeResult } from '@/records/place';
 
-import { addressOfHouse, findHouse, houseNumber, isAtStreet, isLong } from './door';
+import {
+  addressOfHouse,
+  findHouse,
+  houseNumber,
+  isAtStreet,
+  isLong,
+  numberTyped,
+  placeOfPhone,
+} from './door';
+import { parseAddress } from './parseAddress';
 
 test.each([
   // Units, flats and floors before the house …
@@ -30,6 +40,10 @@ test.each([
   ['14, Units 3-5', '14'],
   ['14 Apt 4/5', '14'],
   ['14 The Willows', '14'],
+  ['14 The Willows Flat 5', '14'],
+  ['14 Tower B 1203', '14'],
+  ['14 étage 2', '14'],
+  ['14 and 16', '14'],
   ['No. 14', '14'],
   ['House 14', '14'],
   ['numéro 14', '14'],
@@ -45,6 +59,9 @@ test.each([
   // Either of two bare numbers may be the flat's.
   ['14 5', undefined],
   ['3, 14', undefined],
+  // … and the road's either of those around a name.
+  ['5 The Willows 600', undefined],
+  ['Unit 2/5 Willows 600', undefined],
   // New estates, farms, malls, highways and corners have no number in the street.
   ['Lot 14', undefined],
   ['Erf 1402', undefined],
@@ -56,6 +73,15 @@ test.each([
   ['Corner Main and 3rd', undefined],
 ])('of "%s" the house has the number %s', (door, number) => {
   expect(houseNumber(door)).toBe(number);
+});
+
+test.each([
+  ['12a City Walk', 'City Walk', '12a'],
+  ['1st Avenue', 'First Avenue', ''],
+  ['12 1st Avenue', 'First Avenue', '12'],
+  ['4de Laan', 'Fourth Avenue', ''],
+])('of "%s" in %s the house has "%s"', (typed, street, number) => {
+  expect(numberTyped(typed, street)).toBe(number);
 });
 
 const part = (long_name: string, ...types: string[]) => ({
@@ -156,4 +182,25 @@ test('only the point of a street itself is too little, and only if the street is
   expect(isAtStreet({ ...point, latitude: 0.001 }, short)).toBe(false);
   expect(isAtStreet(point, place({ number: '14' }))).toBe(false);
   expect([short, long, unmeasured].map(isLong)).toEqual([false, true, false]);
+});
+
+test.each([
+  [0, '12, Temple Road, Melville', 'Nr 12'],
+  [40, '12, Temple Road, Melville', 'Nr 12'],
+  [60, 'Temple Road, Melville', 'Temple Road, Melville, Johannesburg 2109'],
+  [5600, 'Temple Road, Melville', 'Temple Road, Melville, Johannesburg 2109'],
+])('a phone %d metres from the next known house is at %s', (metres, line, text) => {
+  const nearest = {
+    ...place({ building: '12', road: 'Temple Road', away: metres / 1000 }),
+    formatted_address: 'Nr 12',
+  };
+  const { deliveryAddressMapping } = initialState.in;
+  const deliveryAddress = parseAddress(nearest.address_components, deliveryAddressMapping);
+  const found = { results: [nearest], deliveryAddress, deliveryAddressPlaceId: '' };
+  const point = at(0);
+  expect(placeOfPhone(found, point, initialState.in)).toMatchObject({
+    geometry: { location: point },
+    formatted_address: text,
+    deliveryAddress: { addressLines: ['', line] },
+  });
 });

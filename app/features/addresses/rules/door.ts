@@ -1,9 +1,11 @@
 import type { TenantRecord } from '@/config/tenants/types';
-import type { AddressComponent, GeocodeResult } from '@/records/place';
+import type { AddressComponent, GeocodeResult, OrderPlace } from '@/records/place';
 import type { Coordinates } from '@/records/shared';
 import { straightLineDistance } from '@/utils/places/geohash';
 
+import type { FoundPlace } from '../actions';
 import { parseAddress } from './parseAddress';
+import { addressLineText } from './savedAddressText';
 
 /*
  * The number or name by which a rider finds the house. Map services do not know it everywhere: in new
@@ -42,21 +44,48 @@ export function lacksDoor(
   return !/[\d,]/.test(line);
 }
 
+/** "12a" may be that of a house, the "1st" of "1st Avenue" or the "4de" of "4de Laan" is not. */
+export const isHouseNumber = (word: string): boolean =>
+  /\d/.test(word) && !/^\d+(st|nd|rd|th|re|er|i?[eè]me|de|ste)$/i.test(word);
+
 const wordsOf = (text: string) => text.trim().split(/[\s,]+/);
 
 /** The number with which a typed address begins, unless it belongs to the street's name or the postal code. */
 export function numberTyped(text: string, street = '', postalCode = ''): string {
   const [first] = wordsOf(text);
   const isKnown = wordsOf(`${street} ${postalCode}`.toLowerCase()).includes(first.toLowerCase());
-  return /\d/.test(first) && !isKnown ? first : '';
+  return isHouseNumber(first) && !isKnown ? first : '';
 }
 
 const isNumber = (word = '') => /^(\w+[/-])*\d+[a-z]?$/i.test(word);
 const isLot = (word = '') => /^(lot|erf|plot|stand|portion|farm)$/i.test(word);
 
+/** In English, French and Afrikaans. A single letter is that of a block or a tower, too. */
+const PARTS_OF_HOUSES = new Set(
+  `flat flats unit units apt apts apartment apartments app appt appartement suite ste floor level storey
+  room rm shop store office studio villa townhouse duplex cottage penthouse loft basement block bldg
+  building tower wing phase door gate entrance section bay box and to
+  unité bureau étage niveau chambre local porte bâtiment tour bloc entrée et
+  woonstel eenheid verdieping vloer vlak kamer winkel kantoor blok gebou toring deur hek en`.split(
+    /\s+/,
+  ),
+);
+
+/** Whether the text calls a number after this word something else than a house of the street. */
+const isPartOfHouse = (word: string) =>
+  word.length === 1 || isNumber(word) || isLot(word) || PARTS_OF_HOUSES.has(word.toLowerCase());
+
+/** "5 The Willows 600" is number 5 in The Willows at 600, or The Willows 600 at number 5. */
+const hasNameBetweenNumbers = (words: string[]): boolean =>
+  words.some(
+    (word, at) =>
+      isNumber(word) && words.slice(0, at).some(isNumber) && !isPartOfHouse(words[at - 1]),
+  );
+
 /**
  * The number of the house itself: 14 for "Unit 2/14", "Floor 2, 14", "Villa 3 14" and "14, Units 3-5". A
- * single number after a word is that of a flat or a lot. Undefined for "Lot 14", "The Willows" and "14 5".
+ * single number after a word is that of a flat or a lot. Undefined for "Lot 14" and "The Willows", and
+ * where either of two numbers may be the house's.
  */
 export function houseNumber(door: string): string | undefined {
   const parts = door
@@ -72,6 +101,7 @@ export function houseNumber(door: string): string | undefined {
   const words = parts.flat();
   // The form leaves the sign out of "14 #5": either number may be the flat's.
   if (words.length > 1 && words.every((word) => isNumber(word))) return undefined;
+  if (parts.some(hasNameBetweenNumbers)) return undefined;
   const numbersAfter = (counts: (before: string | undefined, word: string) => boolean) =>
     parts.flatMap((part) =>
       part.filter((word, at) => isNumber(word) && counts(part[at - 1], word)),
@@ -101,14 +131,21 @@ const SAME_POINT_METRES = 30;
 
 const AREAS = ['neighborhood', 'sublocality', 'sublocality_level_1', 'locality'];
 
-const namesOf = ({ address_components: components }: GeocodeResult, ...wanted: string[]) =>
+type Named = Pick<OrderPlace, 'address_components'>;
+
+const namesOf = ({ address_components: components = [] }: Named, ...wanted: string[]) =>
   components
     .filter(({ long_name, types }) => long_name && types.some((type) => wanted.includes(type)))
     .map(({ long_name }) => long_name);
 
 /** Whether the map service has found a house, not only its street or its area. */
-export const namesHouse = (place: GeocodeResult): boolean =>
+export const namesHouse = (place: Named): boolean =>
   namesOf(place, 'street_number', 'premise').length > 0;
+
+export function areOnOneRoad(...places: [Named, Named]): boolean {
+  const [road, other] = places.map((place) => lettersOf(namesOf(place, 'route')[0] ?? ''));
+  return road === other;
+}
 
 const pointOf = ({ lat: latitude, lng: longitude }: { lat: number; lng: number }) => ({
   latitude,
@@ -166,15 +203,41 @@ export function findHouse(
 ): GeocodeResult | undefined {
   const length = lengthOf(street);
   const isInStreet = (house: GeocodeResult) => {
-    const [road, other] = [street, house].map((place) =>
-      lettersOf(namesOf(place, 'route')[0] ?? ''),
-    );
-    if (road !== other) return false;
+    if (!areOnOneRoad(street, house)) return false;
     if (length) return metresFrom(pointOf(street.geometry.location), house) <= length;
     const areas = namesOf(house, ...AREAS);
     return namesOf(street, ...AREAS).every((area) => areas.includes(area));
   };
   return results.find((result) => isNamed(door, result) && isInStreet(result));
+}
+
+/** Phones and map services place one and the same house so far apart. */
+export const SAME_HOUSE_METRES = 50;
+
+/**
+ * Where the phone is. Map services name the nearest house that they know, however far off it is: of one
+ * that is another than the customer's, only the road and the area count.
+ */
+export function placeOfPhone(
+  { results: [nearest], deliveryAddress }: FoundPlace,
+  point: { lat: number; lng: number },
+  { deliveryAddressMapping: mapping }: Pick<TenantRecord, 'deliveryAddressMapping'>,
+): OrderPlace {
+  const geometry = { location: point };
+  if (!namesHouse(nearest) || metresFrom(pointOf(point), nearest) <= SAME_HOUSE_METRES) {
+    return { ...nearest, geometry, deliveryAddress };
+  }
+  const ofHouse = ['street_number', 'premise', 'subpremise'];
+  const components = nearest.address_components.filter(
+    ({ types }) => !types.some((type) => ofHouse.includes(type)),
+  );
+  const address = parseAddress(components, mapping);
+  return {
+    address_components: components,
+    formatted_address: addressLineText(address, address.addressLines.slice(1).join(', ')),
+    geometry,
+    deliveryAddress: address,
+  };
 }
 
 /** "17 City Walk", "The Willows, City Walk". */

@@ -1,7 +1,7 @@
 import type { Dispatch } from 'redux';
 
 import { currentState } from '@/domain/surroundings';
-import { type FoundPlace, getCurrentAddress, namesHouse } from '@/features/addresses';
+import { type FoundPlace, getCurrentAddress, placeOfPhone } from '@/features/addresses';
 import { filterValidStoresWithSummary, getBulkStoreStatus } from '@/features/stores';
 import { gatherStores, measureStores } from '@/features/storeSearch';
 import type { OrderPlace } from '@/records/place';
@@ -52,12 +52,9 @@ export async function findOpenStore(
     getCurrentAddress({ ...getGoogleApiConfig(), ...point, directResponse: true }),
   );
   if (!found.ok || !isWanted()) return undefined;
-  const { results, deliveryAddress } = found.response;
-  // By its house's own point a saved address is known again. Of a mere street that would be the middle.
-  const location = namesHouse(results[0]) ? results[0].geometry.location : point;
-  const place = { ...results[0], geometry: { location }, deliveryAddress };
-
   const tenant = currentState().tenantReducer;
+  const place = placeOfPhone(found.response, point, tenant);
+
   const limits = tenant.storeSearch;
   const { stores: all, isWhole } = await gatherStores(dispatch, tenant, point, isWanted);
   if (all.length === 0) return isWhole ? { place, ending: { kind: 'none' } } : undefined;

@@ -6,6 +6,7 @@ import { logEvent, logLocalisationErrorEvent } from '@/analytics';
 import { sharedConstants } from '@/config/sharedConstants';
 import {
   addressLineText,
+  areOnOneRoad,
   type FoundPlace,
   isSearchable,
   resetAutocompleteData,
@@ -121,7 +122,12 @@ export function usePlaceChoice(state: SearchState, tell: Dispatch<SearchEvent>, 
     const house = isDelivery ? state.house : undefined;
     const read = (found: FoundPlace) => {
       const there = foundPlace(found, pin);
-      return { ...(house ? placeOfHouse(house, there) : there), isTakenUnasked, isPinned: true };
+      // At a corner the map may name another road first.
+      const isInStreet =
+        house &&
+        found.results.some((at) => areOnOneRoad({ address_components: house.components }, at));
+      const place = isInStreet ? placeOfHouse(house, there) : there;
+      return { ...place, isTakenUnasked, isPinned: true };
     };
     lookUp(
       { type: 'pinned', pin, showMap: isDelivery },
