@@ -166,6 +166,8 @@ const FRESH_SECONDS = 5 * 60;
 export function openPaidOrder({ id, status, orderingDateTime }: Order): void {
   const isStale =
     isBeingPlaced(status) && DayJsUtil.nowInEpoch() - orderingDateTime > FRESH_SECONDS;
+  // What went wrong before must not lie over a paid order.
+  dispatchPlain(setErrorCode());
   openOrderProgress({ orderId: id, isUndecided: true, isStale });
 }
 
