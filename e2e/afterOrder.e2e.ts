@@ -10,6 +10,7 @@ import { becomeMember, endSession, signInAs } from './steps/account';
 import { cardOf, addDish, menuOfStore } from './steps/menu';
 import { control, findOrder, openPopUp, paidOrder, placeOrder, shortWait } from './steps/orders';
 import { see, shown } from './steps/sight';
+import { openFromMore } from './steps/tabs';
 
 const polls = {
   ORDER_TRACKING_CALLOUT_INTERVAL_SECS: '1',
@@ -150,6 +151,7 @@ test('Canada: at the kerb with a plate, the check-in needs no confirming', async
 test('Australia: whoever has found an order checks it in, or is sent to the counter', async () => {
   const customer = await open('au', { viewport: smallPhone });
   const { page, server } = customer;
+  await openFromMore(page, 'Find an order');
   await findOrder(page, await control(customer, 'orders', { tenantCode: 'au', step: 'placed' }));
   await shown(page, 'btn-trackFoundOrder').click();
   await press(customer, /Pick up at the counter/);
@@ -170,10 +172,10 @@ test('Australia: whoever has found an order checks it in, or is sent to the coun
   await end(customer);
 });
 
-test('India: a member checks an order in that they collect for another', async () => {
+test('India: whoever has found an order checks it in', async () => {
   const customer = await open('in');
   const { page } = customer;
-  await becomeMember(page, 'in2@example.com');
+  await openFromMore(page, 'Find an order');
   await findOrder(page, await control(customer, 'orders', { tenantCode: 'in', step: 'placed' }));
   await shown(page, 'btn-trackFoundOrder').click();
   await press(customer, 'Check in');

@@ -332,6 +332,7 @@ test('Australia: a guest on another phone finds an order on its way, and follows
   const here = await visit();
   const { page } = here;
   const asked = { tenantCode: 'au', service: 'delivery', step: 'placed' };
+  await openFromMore(page, 'Find an order');
   await findOrder(page, await control(here, 'orders', asked));
   await see(page, 'In progress');
   await here.photograph('lookup-au-under-way');

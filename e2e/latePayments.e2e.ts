@@ -379,16 +379,19 @@ describe('A payment that is approved late', { concurrency: 2 }, () => {
 
 test('South Africa: who has closed the bank’s page without a network is led to their order from Home', async () => {
   const place = await placeFor('za', {});
-  const { page, server } = place.stage.customer.visit;
+  const { customer } = place.stage;
+  const { page, server } = customer.visit;
   const approve = await goToBank(place);
   assert.ok((await approve()).ok);
   const faults = server.memory.of(newFaults);
   faults.push({ match: '/ordering/', cutOff: true, times: Infinity });
   await shown(page, 'btn-closePayment').click();
   await page.getByText("We can't tell yet").waitFor();
-  await page.goBack();
-  await openHomeTab(page);
-  await shown(page, 'list-home').waitFor();
+  await customer.take({
+    name: 'to Home',
+    moves: [{ id: 'btn-tabIcon', name: 'Home' }],
+    isDone: ({ path }) => path === '/',
+  });
   faults.length = 0;
   await shown(page, 'txt-pickupOrderId').waitFor({ timeout: 60_000 });
   assert.deepEqual([paidOrders(server).length, chargesOf(server).length], [1, 1]);

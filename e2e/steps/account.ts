@@ -36,9 +36,9 @@ export async function endSession({ page, server }: Visit): Promise<void> {
 }
 
 /** Signs a customer of India in, whose tab bar has an account, and leaves them on its page. */
-export async function becomeMember(page: Page, email = 'in@example.com'): Promise<void> {
+export async function becomeMember(page: Page): Promise<void> {
   await page.getByRole('button', { name: /^Account tab/ }).click();
-  await signInAs(page, email);
+  await signInAs(page, 'in@example.com');
   await page.getByText('Account settings').waitFor();
 }
 

@@ -7,7 +7,6 @@ import type { SampleOrder } from '../../backend/orders/sample';
 import type { Visit } from '../harness';
 import { insidesOf } from '../insides';
 import { shown } from './sight';
-import { openFromMore } from './tabs';
 
 /** Runtime keys with which the app soon gives up waiting for the store. */
 export const shortWait = {
@@ -73,9 +72,8 @@ export async function fillLookup(page: Page, phone = '', order = '', email = '')
   await page.getByTestId('txt-emailId').fill(email);
 }
 
-/** Finds an order by what its customer knows of it, which anybody may do. */
+/** Finds an order there by what its customer knows of it, which anybody may do. */
 export async function findOrder(page: Page, { customer, posOrderId }: Order): Promise<void> {
-  await openFromMore(page, 'Find an order');
   await fillLookup(page, customer?.phoneNumber, posOrderId, customer?.email);
   await shown(page, 'btn-lookupSubmit').click();
 }
