@@ -8,8 +8,9 @@ import { smallPhone, visit, type Visit } from './harness';
 import { insidesOf } from './insides';
 import { becomeMember, endSession, signInAs } from './steps/account';
 import { cardOf, addDish, menuOfStore } from './steps/menu';
-import { control, openPopUp, paidOrder, placeOrder, shortWait } from './steps/orders';
-import { see } from './steps/sight';
+import { control, findOrder, openPopUp, paidOrder, placeOrder, shortWait } from './steps/orders';
+import { see, shown } from './steps/sight';
+import { openFromMore } from './steps/tabs';
 
 const polls = {
   ORDER_TRACKING_CALLOUT_INTERVAL_SECS: '1',
@@ -144,6 +145,41 @@ test('Canada: at the kerb with a plate, the check-in needs no confirming', async
   await see(customer.page, `Quote order #${order.referenceNumber}`);
   const { collectionPoint } = await control(customer, `orders/${order.id}`, {});
   assert.deepEqual(collectionPoint, { name: 'curb-side', carNumber: 'AB12cd' });
+  await end(customer);
+});
+
+test('Australia: whoever has found an order checks it in, or is sent to the counter', async () => {
+  const customer = await open('au', { viewport: smallPhone });
+  const { page, server } = customer;
+  await openFromMore(page, 'Find an order');
+  await findOrder(page, await control(customer, 'orders', { tenantCode: 'au', step: 'placed' }));
+  await shown(page, 'btn-trackFoundOrder').click();
+  await press(customer, /Pick up at the counter/);
+  server.memory
+    .of(newFaults)
+    .push(
+      { match: 'order-tracking-url', status: 503 },
+      { match: 'checkin-requested', status: 403 },
+    );
+  await press(customer, 'I am in the restaurant');
+  await press(customer, 'I am here');
+  await see(page, 'Please ask at the counter');
+  await customer.photograph('order-refused-check-in');
+  await press(customer, /^OK$/i);
+  await press(customer, 'I am in the restaurant');
+  await press(customer, 'I am here');
+  await see(page, 'We are preparing your meal');
+  await end(customer);
+});
+
+test('India: whoever has found an order checks it in', async () => {
+  const customer = await open('in');
+  const { page } = customer;
+  await openFromMore(page, 'Find an order');
+  await findOrder(page, await control(customer, 'orders', { tenantCode: 'in', step: 'placed' }));
+  await shown(page, 'btn-trackFoundOrder').click();
+  await press(customer, 'Check in');
+  await see(page, 'You are checked in');
   await end(customer);
 });
 

@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import { test, type TestContext } from 'node:test';
 
-import type { Page, Route } from 'playwright-core';
+import type { Route } from 'playwright-core';
 
 import type { BasketLine } from '../app/records/basket';
 import { newMenuChanges } from '../backend/catalogue/changes';
@@ -15,7 +15,7 @@ import { openAccountRow, visitAccount } from './steps/account';
 import { addOnsClose } from './steps/cart';
 import { cards, openHistory, orderAgain, sample } from './steps/history';
 import { fillDistrictForm, openTimes } from './steps/orderType';
-import { control } from './steps/orders';
+import { control, fillLookup, findOrder } from './steps/orders';
 import { see, shown } from './steps/sight';
 import { chooseStore, storeCard } from './steps/stores';
 import { openFromMore } from './steps/tabs';
@@ -308,12 +308,6 @@ test('India: favourite dishes go into a new basket; an order is renamed and dele
   await end(here);
 });
 
-async function fillLookup(page: Page, phone = '', order = '', email = '') {
-  await page.getByTestId('txt-phoneNo').fill(phone.replace(/\D/g, ''));
-  await page.getByTestId('txt-orderNo').fill(order);
-  await page.getByTestId('txt-emailId').fill(email);
-}
-
 test('Canada: a guest finds an order, and a cut network is not "not found"', async () => {
   const here = await visit({ tenant: 'ca', viewport: smallPhone });
   const { page } = here;
@@ -338,10 +332,8 @@ test('Australia: a guest on another phone finds an order on its way, and follows
   const here = await visit();
   const { page } = here;
   const asked = { tenantCode: 'au', service: 'delivery', step: 'placed' };
-  const { customer, posOrderId } = await control(here, 'orders', asked);
   await openFromMore(page, 'Find an order');
-  await fillLookup(page, customer?.phoneNumber, posOrderId, customer?.email);
-  await shown(page, 'btn-lookupSubmit').click();
+  await findOrder(page, await control(here, 'orders', asked));
   await see(page, 'In progress');
   await here.photograph('lookup-au-under-way');
   await shown(page, 'btn-trackFoundOrder').click();

@@ -34,21 +34,24 @@ import { basketInHand, foodOf } from './waver/world';
  * they have added since, and can order the same again.
  */
 
-interface Row {
+interface Conditions {
+  /** Reads lag behind what has happened. */
+  lags?: boolean;
+  /** The phone's clock goes this many hours ahead. An order made so long ago looks just the same. */
+  hoursAhead?: number;
+  /** Also where most people order as guests. */
+  isMember?: boolean;
+}
+
+interface Row extends Conditions {
   does: string;
   in: TenantCode[];
   /** What the customer does after the new start, one move after the other, unless they see the order. */
   way: (journey: Journey) => Move[];
   /** When the bank approves. */
   approved: 'before the new start' | 'during the new start' | 'before the way' | 'after the way';
-  /** Reads lag behind what has happened. */
-  lags?: boolean;
   /** The store takes its time to accept the order. */
   isSlow?: boolean;
-  /** The phone's clock goes this many hours ahead. An order made so long ago looks just the same. */
-  hoursAhead?: number;
-  /** Also where most people order as guests. */
-  isMember?: boolean;
 }
 
 const again: Move = { id: /^btn-(reorder|favOrderAgain)$/ };
@@ -217,7 +220,7 @@ function clockAhead(hours: number): string {
 }
 
 /** Where everybody begins: at the checkout, with a meal. */
-async function openPlace(tenant: TenantCode, row: Row): Promise<Place> {
+async function openPlace(tenant: TenantCode, row: Conditions): Promise<Place> {
   const { lags: otherManners = false, hoursAhead = 0, isMember } = row;
   const usual = journeys.find((one) => one.tenant === tenant)!;
   const order = { service: 'pickup', isScheduled: false, place: areas(tenant)[0] } as const;
@@ -264,7 +267,23 @@ function assertHolds({ foodLines }: OrderFacts, wanted: string[]) {
 const chargesOf = (server: FastifyInstance) =>
   [...server.memory.of(newPayments).values()].filter(({ status }) => status === 'success');
 
-async function play({ stage, journey, atCheckout }: Place, row: Row) {
+/** From the checkout to the bank's page. Returns the way to approve the payment there. */
+async function goToBank({ stage, journey, atCheckout }: Place, pace = 1) {
+  const { customer } = stage;
+  const { page, server } = customer.visit;
+  await stage.restore(atCheckout);
+  server.memory.of(newOrderSettings).pace = pace;
+  await page.reload({ waitUntil: 'commit' });
+  await customer.take({
+    name: 'to the bank',
+    moves: roadTo(journey).filter(({ name }) => name !== 'approve'),
+    isDone: isAtBank,
+  });
+  return approvalOf(customer.visit);
+}
+
+async function play(place: Place, row: Row) {
+  const { stage, journey } = place;
   const { customer } = stage;
   const { visit } = customer;
   const { page, server } = visit;
@@ -282,15 +301,8 @@ async function play({ stage, journey, atCheckout }: Place, row: Row) {
       `${paidOrders(server).length} orders and ${chargesOf(server).length} charges in the place of ${times}, after ${story.join(', ')}`,
     );
 
-  await stage.restore(atCheckout);
-  if (row.isSlow) server.memory.of(newOrderSettings).pace = 0.1;
-  await page.reload({ waitUntil: 'commit' });
-  await take({
-    name: 'to the bank',
-    moves: roadTo(journey).filter(({ name }) => name !== 'approve'),
-    isDone: isAtBank,
-  });
-  const approve = await approvalOf(visit);
+  const approve = await goToBank(place, row.isSlow ? 0.1 : 1);
+  story.push(...customer.made);
 
   const approveAt = async (moment: Row['approved']) => {
     if (row.approved !== moment) return;
@@ -342,7 +354,7 @@ async function play({ stage, journey, atCheckout }: Place, row: Row) {
 }
 
 const places = new Map<string, Promise<Place>>();
-function placeFor(tenant: TenantCode, row: Row): Promise<Place> {
+function placeFor(tenant: TenantCode, row: Conditions): Promise<Place> {
   const { lags, hoursAhead, isMember } = row;
   const name = JSON.stringify([tenant, lags, hoursAhead, isMember]);
   const place = places.get(name) ?? openPlace(tenant, row);
@@ -363,6 +375,26 @@ describe('A payment that is approved late', { concurrency: 2 }, () => {
         });
     });
   }
+});
+
+test('South Africa: who has closed the bank’s page without a network is led to their order from Home', async () => {
+  const place = await placeFor('za', {});
+  const { customer } = place.stage;
+  const { page, server } = customer.visit;
+  const approve = await goToBank(place);
+  assert.ok((await approve()).ok);
+  const faults = server.memory.of(newFaults);
+  faults.push({ match: '/ordering/', cutOff: true, times: Infinity });
+  await shown(page, 'btn-closePayment').click();
+  await page.getByText("We can't tell yet").waitFor();
+  await customer.take({
+    name: 'to Home',
+    moves: [{ id: 'btn-tabIcon', name: 'Home' }],
+    isDone: ({ path }) => path === '/',
+  });
+  faults.length = 0;
+  await shown(page, 'txt-pickupOrderId').waitFor({ timeout: 60_000 });
+  assert.deepEqual([paidOrders(server).length, chargesOf(server).length], [1, 1]);
 });
 
 test('an order that the store refuses after its basket was forgotten is told of once', async () => {

@@ -82,6 +82,18 @@ test('a member’s order is nobody else’s, but a session that ended still find
   expect(await phoneNumberFor('A')).toBe('');
 });
 
+test('a member whose session has ended needs no sign-in for an order that they have looked up', async () => {
+  use('M1', true);
+  const own = { ...order('A', 'M1'), customer: { id: 'M1', phoneNumber: '0412', email: 'a@b' } };
+  await noteOwnOrder(own, true);
+  use('G1');
+  await noteFoundOrder(own);
+  expect(await phoneNumberFor('A')).toBe('');
+  use('M2', true);
+  jest.mocked(answerTo).mockResolvedValue({ ok: false, response: null });
+  expect(await takeOrdersOver()).toEqual([]);
+});
+
 test('an order that was looked up goes along with the customer whose address it has', async () => {
   use('G1');
   const found = order('A', 'G0');

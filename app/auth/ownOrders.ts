@@ -77,18 +77,24 @@ export async function noteOwnOrder({ id, customer, ...order }: Order, isUnderWay
   ]);
 }
 
-/** Notes an order that a guest has looked up: they keep it if they sign in as its customer. */
+/**
+ * Notes an order that a guest has looked up: they keep it if they sign in as its customer. A member whose
+ * session has ended opens it so without a sign-in.
+ */
 export async function noteFoundOrder({ id, customer }: Order) {
   const { isKnown, owner } = me();
-  const entries = (await ownOrders.read()).filter(isRecent);
-  if (!isKnown || owner.isMembers || !customer?.email || entries.some((own) => own.id === id))
+  const isGuests = (own: OwnOrder) => own.id === id && !own.isMembers && isRecent(own);
+  if (!isKnown || owner.isMembers || !customer?.email || (await ownOrders.read()).some(isGuests))
     return;
   const found: OwnOrder = {
     ...{ id, customerId: customer.id, isMembers: false, token: '', phoneNumber: '' },
     email: encrypt(customer.email),
     until: nowInSeconds() + FOLLOWED_SECONDS,
   };
-  await ownOrders.change((known) => [...known.filter(isRecent), found]);
+  await ownOrders.change((known) => [
+    ...known.filter((own) => own.id !== id && isRecent(own)),
+    found,
+  ]);
 }
 
 /** The order under way that this customer placed last. */

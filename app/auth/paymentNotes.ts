@@ -1,12 +1,11 @@
-import { asyncStorageKeys } from '@/config/appConstants';
 import { store } from '@/store/handle';
 import { type KeptList, keptList } from '@/utils/device/keptList';
 import { authentication } from '@/utils/ports';
 
 /*
  * What the device notes of payments under way. A bank approves when it likes, also after a member has signed
- * out. So that they do not pay again when they come back, their notes stay: with their id alone, and for
- * nobody else.
+ * out. So that they do not pay again when they come back, something of their notes stays, for nobody
+ * else.
  */
 
 export interface PaymentNote {
@@ -31,39 +30,26 @@ export function paymentNotes<Note extends PaymentNote>(key: string): KeptList<No
   };
 }
 
-interface OrderNote extends PaymentNote {
-  basketId: string;
-  orderId: string;
-  until?: number;
-  isAwaited?: boolean;
-  isTold?: boolean;
-  isSeen?: boolean;
-}
+type WhatStays = (note: never) => object;
 
-interface GiftCardNote extends PaymentNote {
-  opened: { orderId?: string };
-  isTaken?: boolean;
+const kinds = new Map<string, WhatStays>();
+
+/**
+ * Registers what stays of a feature's notes when their member signs out: what keeps them from paying twice,
+ * and nothing personal.
+ */
+export function registerPaymentNotes(key: string, whatStays: WhatStays): void {
+  kinds.set(key, whatStays);
 }
 
 /** Called when a member signs out. Of a deleted account, or of somebody without an id, nothing stays. */
 export async function leavePaymentNotes(leftBy: string, isDeleted = false): Promise<void> {
-  const leave = <Note extends PaymentNote>(key: string, outlineOf: (note: Note) => Note) =>
-    keptList<Note>(key).change((notes) =>
+  const leave = ([key, whatStays]: [string, WhatStays]) =>
+    keptList<PaymentNote>(key).change((notes) =>
       notes.flatMap((note) => {
         if (note.leftBy && note.leftBy !== leftBy) return [note];
-        return leftBy && !isDeleted ? [{ ...outlineOf(note), leftBy }] : [];
+        return leftBy && !isDeleted ? [{ ...whatStays(note as never), leftBy }] : [];
       }),
     );
-  await Promise.all([
-    leave<OrderNote>(
-      asyncStorageKeys.ORDER_IN_PAYMENT,
-      ({ basketId, orderId, until, isAwaited, isTold, isSeen }) => ({
-        ...{ basketId, orderId, until, isAwaited, isTold, isSeen },
-      }),
-    ),
-    leave<GiftCardNote>(asyncStorageKeys.GIFT_CARDS_IN_PAYMENT, ({ opened, isTaken }) => ({
-      opened: { orderId: opened.orderId },
-      isTaken,
-    })),
-  ]);
+  await Promise.all([...kinds].map(leave));
 }

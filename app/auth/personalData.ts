@@ -61,7 +61,7 @@ const lastMember = ({ profileReducer, cartReducer }: RootState): string =>
 
 /**
  * Forgets a member when they leave, so that the next person on this phone finds no profile, orders,
- * offers or address. After a sign-out nothing is left but the ids of payments under way. When a session
+ * offers or address. After a sign-out nothing is left but notes of payments under way. When a session
  * ends by itself, the customer keeps their order: the food stays in the cart, a store chosen for
  * collection stays chosen, and an order under way can still be found.
  */

@@ -27,6 +27,8 @@ export interface KeptOrder {
   origin: string;
   facts: OrderFacts;
   isGuest: boolean;
+  /** The ids of customers who have looked the order up: they may collect it. */
+  knownTo: Set<string>;
   payment: PaymentState;
   /** When it was last paid, in milliseconds. */
   paidAt?: number;
@@ -88,6 +90,7 @@ export function keepOrder(
       posOrderId,
       orderTrackingNo: referenceNumber,
     },
+    knownTo: new Set(),
     payment: 'unpaid',
     clock: { since: Date.now(), age: 0, pace: 1, isHeld: true },
     wait: 0,

@@ -49,7 +49,9 @@ export function followingRoutes(server: FastifyInstance) {
       const kept = keptOrder(server, orderId);
       const { id, phoneNumber } = kept.facts.customer ?? {};
       const knowsPhone = digits(phone) !== '' && digits(phone) === digits(phoneNumber);
-      if (!knowsPhone && id !== callerOf(request).customerId) throw unknownOrder(orderId);
+      const { customerId } = callerOf(request);
+      if (!knowsPhone && id !== customerId) throw unknownOrder(orderId);
+      kept.knownTo.add(customerId);
       return recordOf(kept);
     });
   }
@@ -58,7 +60,9 @@ export function followingRoutes(server: FastifyInstance) {
     `${path}/checkin-requested`,
     withBody([], { name: { type: 'string' }, carNumber: { type: ['string', 'null'] } }),
     async (request) => {
-      const kept = ownKeptOrder(server, request, request.params.orderId);
+      const { orderId } = request.params;
+      const kept = keptOrder(server, orderId);
+      if (!kept.knownTo.has(callerOf(request).customerId)) ownKeptOrder(server, request, orderId);
       const { facts } = kept;
       const { status } = currentStep(kept);
       if (status !== 'sent-to-pos-completed' || facts.service === 'delivery') {

@@ -6,6 +6,7 @@ import type { KeyValue } from '@/records/shared';
 
 import { itemsById } from '../catalogue/menu';
 import { customerOf } from '../customers/records';
+import { callerOf } from '../identity/tokens';
 import { type TenantCode, tenantOf } from '../shared/tenants';
 import { allOrders, type KeptOrder } from './book';
 import { fromApp } from './following';
@@ -80,15 +81,16 @@ export function lookupRoute(server: FastifyInstance) {
       const { email, phoneNumber, posOrderId } = request.body;
       const tenantCode = tenantOf(request);
       seedGuestOrder(server, tenantCode, `${request.protocol}://${request.host}`);
-      return allOrders(server)
+      const found = allOrders(server)
         .filter((kept) => kept.tenantCode === tenantCode && stateOfPayment(kept) === 'paid')
         .filter(
           ({ facts: { customer, ...numbers } }) =>
             [numbers.posOrderId, numbers.referenceNumber].includes(posOrderId.toUpperCase()) &&
             customer?.email?.toLowerCase() === email.toLowerCase() &&
             endOf(customer.phoneNumber) === endOf(phoneNumber),
-        )
-        .map(recordOf);
+        );
+      for (const { knownTo } of found) knownTo.add(callerOf(request).customerId);
+      return found.map(recordOf);
     },
   );
 }

@@ -178,6 +178,26 @@ test('a pickup is checked in once, and cannot be cancelled afterwards', async ()
   expect((await control(`orders/${id}`, { action: 'next' })).status).toBe('CheckedIn-Closed');
 });
 
+test('whoever has looked a pickup up may check it in, and nobody else', async () => {
+  const [finder, caller, stranger] = await Promise.all(
+    ['G1', 'G2', 'G3'].map((id) => customer('au', id)),
+  );
+  const found = await control('orders', { tenantCode: 'au', step: 'placed' });
+  const { email, phoneNumber } = found.customer;
+  const facts = { email, phoneNumber, posOrderId: found.posOrderId };
+  await finder.call('POST', 'orders/orderlookup', facts);
+  await caller.call('GET', `orders/${found.id}/${phoneNumber}/order-tracking-url`);
+  await stranger.call('GET', `orders/${found.id}/0400000000/order-tracking-url`);
+
+  const checkIn = async ({ call }: typeof finder) =>
+    (await call('PUT', `orders/${found.id}/checkin-requested`, { carNumber: null })).code;
+  expect(await checkIn(stranger)).toBe(403);
+  expect(await checkIn(finder)).toBe(200);
+  // Once checked in, it is refused for that reason alone.
+  expect(await checkIn(caller)).toBe(409);
+  expect((await finder.call('GET', `orders/${found.id}`)).code).toBe(403);
+});
+
 test.each([
   ['in', 6, 'delivered'],
   ['au', 8, 'dasher_dropped_off'],

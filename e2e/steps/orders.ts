@@ -1,9 +1,12 @@
 import assert from 'node:assert/strict';
 
+import type { Page } from 'playwright-core';
+
 import type { Order } from '../../app/records/order';
 import type { SampleOrder } from '../../backend/orders/sample';
 import type { Visit } from '../harness';
 import { insidesOf } from '../insides';
+import { shown } from './sight';
 
 /** Runtime keys with which the app soon gives up waiting for the store. */
 export const shortWait = {
@@ -60,4 +63,17 @@ export async function placeOrder(visit: Visit, order: SampleOrder): Promise<Orde
   const placed = await paidOrder(visit, order);
   await openPopUp(visit, 'ModalPostOrderLoading', { orderId: placed.id });
   return placed;
+}
+
+/** On the page that finds an order. */
+export async function fillLookup(page: Page, phone = '', order = '', email = ''): Promise<void> {
+  await page.getByTestId('txt-phoneNo').fill(phone.replace(/\D/g, ''));
+  await page.getByTestId('txt-orderNo').fill(order);
+  await page.getByTestId('txt-emailId').fill(email);
+}
+
+/** Finds an order there by what its customer knows of it, which anybody may do. */
+export async function findOrder(page: Page, { customer, posOrderId }: Order): Promise<void> {
+  await fillLookup(page, customer?.phoneNumber, posOrderId, customer?.email);
+  await shown(page, 'btn-lookupSubmit').click();
 }

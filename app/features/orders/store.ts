@@ -1,3 +1,5 @@
+import { registerPaymentNotes } from '@/auth/paymentNotes';
+import { asyncStorageKeys } from '@/config/appConstants';
 import * as types from '@/store/actionTypes';
 import { letOrdersJudge } from '@/store/paying';
 import { defineSubsystem, every, latest } from '@/store/subsystem';
@@ -8,7 +10,7 @@ import * as postOrder from './sagas/postOrder';
 import { orderHistoryReducer } from './slices/orderHistoryReducer';
 import { orderReducer } from './slices/orderReducer';
 import { postOrderReducer } from './slices/postOrderReducer';
-import { passPaymentsOn } from './unsettled/inPayment';
+import { passPaymentsOn, withoutOrder } from './unsettled/inPayment';
 import { leavesBasketOpen, lookForPaidOrder, paymentOf } from './unsettled/payment';
 
 const orderWatchers = [
@@ -53,6 +55,7 @@ const historyWatchers = [
   latest('deleteFavOrderCallSaga', types.DELETE_FAVOURITE_ORDER, history.deleteFavOrderCall),
 ];
 
+registerPaymentNotes(asyncStorageKeys.ORDER_IN_PAYMENT, withoutOrder);
 letOrdersJudge({ paymentOf, leavesBasketOpen, lookForPaidOrder, passPaymentsOn });
 
 export const ordersSubsystem = defineSubsystem({

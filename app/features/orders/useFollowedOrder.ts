@@ -41,23 +41,26 @@ export function useFollowedOrder(orderId = '', { isGuestOrder, pollAfter }: Foll
   const [reads, setReads] = useState(0);
   const [hasFailed, setFailed] = useState(false);
 
-  /** The order as the back end has it now; undefined when it does not say. */
-  async function refresh(isPoll = false): Promise<Order | undefined> {
+  /**
+   * The order as the back end has it now; undefined when it does not say. No pop-up tells of that: the caller
+   * does. A guest's order is read with its phone number, whoever asks.
+   */
+  async function refresh(): Promise<Order | undefined> {
+    if (isGuestOrder) {
+      const { otu } = order ?? {};
+      return (await fetchGuestOrderStatus(orderId, otu, tenantId, dispatch, false)) ?? undefined;
+    }
     const customerId = getCustomerIdFromToken();
     const read = await answerTo<Order>(
       dispatch,
-      getPostOrderAccepted({ tenantId, orderId, customerId, isPoll }),
+      getPostOrderAccepted({ tenantId, orderId, customerId, isPoll: true }),
     );
     return read.ok ? read.response : undefined;
   }
 
-  const readAsGuest = async () =>
-    (await fetchGuestOrderStatus(orderId, order?.otu, tenantId, dispatch, false)) ?? undefined;
-
-  /** After a failure there is no pop-up: the page shows it. */
   async function read() {
     setFailed(false);
-    const fresh = await (isGuestOrder && !isLoggedIn ? readAsGuest() : refresh(true));
+    const fresh = await refresh();
     if (fresh) setKept(fresh);
     setFailed(!fresh);
     setReads((count) => count + 1);
@@ -98,6 +101,6 @@ export function useFollowedOrder(orderId = '', { isGuestOrder, pollAfter }: Foll
     outline: order || isLoggedIn ? undefined : seen,
     hasFailed: !order && (hasFailed || !orderId),
     retry: read,
-    refresh: () => refresh(),
+    refresh,
   };
 }

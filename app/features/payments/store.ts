@@ -1,5 +1,8 @@
+import { registerPaymentNotes } from '@/auth/paymentNotes';
+import { asyncStorageKeys } from '@/config/appConstants';
 import { defineSubsystem } from '@/store/subsystem';
 
+import { withoutGift } from './giftCards/kept';
 import { adyenPaymentReducer, braintreePaymentReducer, dropInWatchers } from './requests/dropIns';
 import { giftCardSlices, giftCardWatchers } from './requests/giftCards';
 import { indiaPolls } from './requests/india';
@@ -11,6 +14,8 @@ import {
 import { paymentRequests, paymentsReducer } from './requests/paymentsReducer';
 import { watchersOf } from './requests/table';
 import { paymentsContentReducer, tendersWatchers } from './tenders/request';
+
+registerPaymentNotes(asyncStorageKeys.GIFT_CARDS_IN_PAYMENT, withoutGift);
 
 export const paymentsSubsystem = defineSubsystem({
   name: 'payments',

@@ -40,7 +40,11 @@ function wordsFor(obstacle: Obstacle, order: Order) {
         children: <Txt isCentred>{translate('checkInAheadTime')}</Txt>,
       };
     case 'notPossible':
-      return { picture: Images.cartError, text: translate('checkInNotPossible') };
+      return {
+        picture: Images.cartError,
+        title: orderTitle(order),
+        text: translate('checkInNotPossible'),
+      };
   }
 }
 

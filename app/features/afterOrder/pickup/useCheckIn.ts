@@ -5,6 +5,7 @@ import { EventType, logEvent } from '@/analytics';
 import { useAttempt } from '@/components/hooks/useAttempt';
 import {
   type CheckIn,
+  type CheckInRefusal,
   checkInRequest,
   isCheckedIn,
   isFoodReady,
@@ -40,16 +41,23 @@ export function useCheckIn(order: Order, refresh: () => Promise<Order | undefine
   const [obstacle, setObstacle] = useState<Obstacle>();
   const [isDone, setDone] = useState(false);
 
+  /** Nobody is kept from their food by a read that has failed. */
+  const latest = async () => (await refresh()) ?? order;
+
   async function send(point: Pick<CheckIn, 'name' | 'carNumber'>) {
     const paramData = { ...point, bayNumber: 0, checkInSummary: '' };
     const asked = { orderId: order.id, tenantId, customerId: getCustomerIdFromToken(), paramData };
-    const answer = await answerTo<{ order: Order }>(dispatch, checkInRequest(asked));
+    const answer = await answerTo<{ order: Order }, CheckInRefusal>(
+      dispatch,
+      checkInRequest(asked),
+    );
     if (answer.ok) return answer.response.order;
     // Perhaps only the answer was lost: the order's status tells whether the check-in has arrived.
     const fresh = await refresh();
-    if (!isCheckedIn(fresh?.status)) return undefined;
-    dispatch(setErrorCode());
-    return fresh;
+    if (isCheckedIn(fresh?.status)) return fresh;
+    if (answer.response?.isNo) setObstacle('notPossible');
+    else dispatch(setErrorCode(answer.response?.status));
+    return undefined;
   }
 
   /** At a collection point. First checks the order's present status, the store's hours and the distance. */
@@ -57,8 +65,7 @@ export function useCheckIn(order: Order, refresh: () => Promise<Order | undefine
     run(async () => {
       setObstacle(undefined);
       const isConfirmed = position === 'confirmed';
-      const fresh = isConfirmed ? order : await refresh();
-      if (!fresh) return;
+      const fresh = isConfirmed ? order : await latest();
       if (!isConfirmed) {
         logEvent('checkIn', {
           '%eventType%': EventType.UserPreference,
@@ -104,8 +111,7 @@ export function useCheckIn(order: Order, refresh: () => Promise<Order | undefine
   /** At a till that does not change the order's status: the device remembers the check-in instead. */
   const handleTakeAwayCheckIn = () =>
     run(async () => {
-      const fresh = await refresh();
-      if (!fresh || isFoodReady(fresh)) return;
+      if (isFoodReady(await latest())) return;
       logEvent('take_away_checkin', { '%order_id%': order.id });
       if (await send({ name: 'in-store', carNumber: '' })) {
         dispatch(setCheckedIn({ orderId: order.id, checkedIn: true }));

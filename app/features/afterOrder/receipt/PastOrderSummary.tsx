@@ -70,16 +70,16 @@ const stageKeys: Record<OrderStage, string> = {
   refunded: 'refunded',
 };
 
-/** The way to the page that follows the order: for a guest on another device, the only one. */
+/** The way to the page that follows the order: for whoever collects it for its customer, the only one. */
 function TrackButton({ order }: { order: Order }) {
   const dispatch = useDispatch();
   const isLoggedIn = useSelector(selectIsLoggedIn);
-  const isOwn = !isLoggedIn || order.customer?.id === getCustomerIdFromToken();
-  if (!isOwn) return null;
+  // Any other is read with the phone number that has found it.
+  const isMembersOwn = isLoggedIn && order.customer?.id === getCustomerIdFromToken();
   return (
     <ActionButton
       text={translate('trackOrder')}
-      onPress={() => openActiveOrder(dispatch, order, !isLoggedIn)}
+      onPress={() => openActiveOrder(dispatch, order, !isMembersOwn)}
       isMain
       style={wide}
       testID="btn-trackFoundOrder"

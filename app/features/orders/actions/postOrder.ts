@@ -51,6 +51,12 @@ export interface CheckIn {
   carNumber: string | null;
 }
 
+export interface CheckInRefusal {
+  status: number;
+  /** The service itself has said no: another try would fail, too. */
+  isNo: boolean;
+}
+
 export const checkInRequest = requestOf<OfOrder & { paramData: CheckIn }, { order: Order }>(
   types.CHECK_IN_REQUEST,
 );

@@ -20,7 +20,7 @@ import { openActiveOrder } from '../pages';
 import { arrivalOf } from '../rules/orderInfo';
 import { isBeingPlaced, isSettled, wentThrough } from '../rules/status';
 import { orderTitle, orderWhen } from '../texts';
-import { countsTillRefusal } from '../unsettled/payment';
+import { countsTillRefusal, leadFromHome } from '../unsettled/payment';
 import { openUnsettledOrder, refreshUnsettled } from '../unsettled/steps';
 import { useUnsettledOrders } from '../unsettled/useUnsettledOrders';
 import { type ActiveOrders, useMemberPoll } from './useActiveOrders';
@@ -114,19 +114,28 @@ function stateOf(order: Order): string {
     : 'unsettled-staged';
 }
 
-/** Orders that were not confirmed in time after their payment, each with its present state. */
+/**
+ * Looks after open payments while its screen is in front. Orders that were not confirmed in time are shown, each
+ * with its present state; to any other that has been paid it leads.
+ */
 export function UnsettledOrders() {
   const dispatch = useDispatch();
   const orders = useUnsettledOrders();
   const isFocused = useIsFocused();
-  const hasAny = orders.length > 0;
   useEffect(() => {
-    if (!isFocused || !hasAny) return;
-    const refresh = () => void refreshUnsettled();
-    refresh();
-    const timer = setInterval(refresh, UNSETTLED_POLL_MILLIS);
-    return () => clearInterval(timer);
-  }, [isFocused, hasAny]);
+    if (!isFocused) return;
+    let isInFront = true;
+    function look() {
+      void refreshUnsettled();
+      void leadFromHome(() => isInFront);
+    }
+    look();
+    const timer = setInterval(look, UNSETTLED_POLL_MILLIS);
+    return () => {
+      isInFront = false;
+      clearInterval(timer);
+    };
+  }, [isFocused]);
 
   return orders.map((order) => {
     const key = stateOf(order);

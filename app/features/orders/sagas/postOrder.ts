@@ -9,6 +9,7 @@ import { LoginManager } from '@/auth/LoginManager';
 import { phoneNumberFor, phoneNumberGiven, takeOrdersOver } from '@/auth/ownOrders';
 import type { Order } from '@/records/order';
 import * as types from '@/store/actionTypes';
+import { isRefusal } from '@/utils/device/sendOnce';
 
 import type * as actions from '../actions/postOrder';
 import { outlineOf } from '../rules/outline';
@@ -107,6 +108,12 @@ export const checkInRequestCall = apiWorker<
   query: ofOrder,
   headers: ({ payload }) => memberHeaders(payload),
   body: ({ payload }) => payload.paramData,
+  // The caller finds out first whether the check-in has arrived all the same.
+  handles: 'all',
+  refusal: (response, status): actions.CheckInRefusal => ({
+    status,
+    isNo: isRefusal({ status, response, isRefused: true }),
+  }),
   succeeds: (answer, action) =>
     isAskedOrder({ ...answer, response: answer.response?.order ?? null }, action),
   success: types.CHECK_IN_REQUEST_SUCCESS,

@@ -36,6 +36,16 @@ export interface OrderInPayment extends PaymentNote {
   isTold?: boolean;
 }
 
+/** What stays of a note when its member signs out. The order and its dishes do not. */
+export const withoutOrder = ({
+  basketId,
+  orderId,
+  until,
+  isSeen,
+  isAwaited,
+  isTold,
+}: OrderInPayment): OrderInPayment => ({ basketId, orderId, until, isSeen, isAwaited, isTold });
+
 export const ordersInPayment = paymentNotes<OrderInPayment>(asyncStorageKeys.ORDER_IN_PAYMENT);
 
 /** How long an order can still be paid, or is still worth a word. */

@@ -1,7 +1,8 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
 
-import { configureApi, fakeBackend } from '@/api/testing/fakeBackend';
+import { configureApi, type FakeAnswer, fakeBackend } from '@/api/testing/fakeBackend';
 import { noteOwnOrder } from '@/auth/ownOrders';
+import { leavePaymentNotes } from '@/auth/paymentNotes';
 import { pause } from '@/auth/pause';
 import { basketSubsystem } from '@/features/basket/store';
 import type { Order } from '@/records/order';
@@ -12,8 +13,20 @@ import { settle, testStore } from '@/store/testing/testStore';
 import { connectHelpers } from '@/utils/ports';
 
 import { ordersSubsystem } from '../store';
-import { changePayment, notedPayment, rememberPayment } from './inPayment';
-import { leavesBasketOpen, lookAtPayments, lookForPaidOrder, paymentOf } from './payment';
+import {
+  changePayment,
+  notedPayment,
+  type OrderInPayment,
+  ordersInPayment,
+  rememberPayment,
+} from './inPayment';
+import {
+  leadFromHome,
+  leavesBasketOpen,
+  lookAtPayments,
+  lookForPaidOrder,
+  paymentOf,
+} from './payment';
 
 jest.mock('@/auth/pause', () => ({ pause: jest.fn() }));
 jest.mock('@/routes/navigation');
@@ -122,4 +135,41 @@ test('a payment lasts from its beginning, however old its order is', async () =>
   await lookForPaidOrder();
   await settle(20);
   expect(opened()).toBe(1);
+});
+
+test('Home leads to an order that was paid unseen, as long as it is in front', async () => {
+  await begin('earlier', 'accepted');
+  let isInFront = true;
+  const look = leadFromHome(() => isInFront);
+  isInFront = false;
+  await look;
+  expect(opened()).toBe(0);
+  isInFront = true;
+  // This one stands at Home.
+  await changePayment('O', { order });
+  await leadFromHome(() => isInFront);
+  expect(opened()).toBe(0);
+  await changePayment('O', { order: undefined });
+  await leadFromHome(() => isInFront);
+  expect(opened()).toBe(1);
+});
+
+test.each<[Partial<OrderInPayment>, FakeAnswer]>([
+  [{}, { body: { id: 'O', status: 'accepted' } }],
+  [{ basketId: 'B' }, { body: { id: 'O', status: 'staged' } }],
+  [{ isSeen: true }, { body: { id: 'O', status: 'accepted' } }],
+  [{ isAwaited: true }, { body: { id: 'O', status: 'accepted' } }],
+  [{ isTold: true }, { status: 404, body: { errorCode: 'X' } }],
+  [{ until: 1 }, { body: { id: 'O', status: 'staged' } }],
+])('a member who signs out and in again is as safe from paying twice: %j', async (noted, read) => {
+  connectHelpers({ authentication: () => ({ customerId: 'M' }) });
+  const knowsAfter = async (signOut: () => unknown) => {
+    await begin('earlier', '');
+    fakeBackend(() => read);
+    await changePayment('O', noted);
+    await signOut();
+    return [await lookAtPayments(), (await ordersInPayment.read()).length];
+  };
+  const expected = await knowsAfter(() => undefined);
+  expect(await knowsAfter(() => leavePaymentNotes('M'))).toEqual(expected);
 });

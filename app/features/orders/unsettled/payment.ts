@@ -166,6 +166,8 @@ const FRESH_SECONDS = 5 * 60;
 export function openPaidOrder({ id, status, orderingDateTime }: Order): void {
   const isStale =
     isBeingPlaced(status) && DayJsUtil.nowInEpoch() - orderingDateTime > FRESH_SECONDS;
+  // What went wrong before must not lie over a paid order.
+  dispatchPlain(setErrorCode());
   openOrderProgress({ orderId: id, isUndecided: true, isStale });
 }
 
@@ -175,13 +177,14 @@ const lookingPages: unknown[] = [stackNavigation.Checkout, popUpNavigation.Modal
 const isLookedFor = () => isPaying() || lookingPages.includes(pageInFront());
 
 /** Says whether another look is not needed. */
-async function leadToPaidOrder(): Promise<boolean> {
-  if (isLookedFor()) return true;
+async function leadToPaidOrder(isWanted = () => true): Promise<boolean> {
+  const mayLead = () => isWanted() && !isLookedFor();
+  if (!mayLead()) return true;
   const { payment } = await lookAtPayments(true);
   if (payment.is !== 'made') return false;
   // Meanwhile the customer may have seen it.
   const isOpen = (await openPayments()).some(({ orderId }) => orderId === payment.order.id);
-  if (isOpen && !isLookedFor()) openPaidOrder(payment.order);
+  if (isOpen && mayLead()) openPaidOrder(payment.order);
   return true;
 }
 
@@ -199,6 +202,14 @@ async function leadLater(): Promise<void> {
 export async function lookForPaidOrder(): Promise<void> {
   if ((await openPayments()).length === 0) return;
   await inTime(leadToPaidOrder().then((isLed) => void (isLed || leadLater())));
+}
+
+/**
+ * Leads to an order that was paid unseen, as long as the customer `isInFront` of Home. Those that Home shows
+ * itself wait there for a press.
+ */
+export async function leadFromHome(isInFront: () => boolean): Promise<void> {
+  if ((await openPayments()).some(({ order }) => !order)) await leadToPaidOrder(isInFront);
 }
 
 /**

@@ -2,7 +2,7 @@ import { sha256 } from '@noble/hashes/sha2.js';
 import { bytesToHex, utf8ToBytes } from '@noble/hashes/utils.js';
 
 import { pause } from '@/auth/pause';
-import { type PaymentNote, paymentNotes } from '@/auth/paymentNotes';
+import { paymentNotes } from '@/auth/paymentNotes';
 import { asyncStorageKeys, paymentFailure, paymentSuccess } from '@/config/appConstants';
 import { isWebAddress } from '@/platform/webPage/addresses';
 import type { GiftCardPurchase, PaymentResponse, PurchaseStatus } from '@/records/payment';
@@ -18,24 +18,8 @@ import {
 } from '../actions';
 import { openPaymentPage } from '../pages/paymentPage';
 import { giftCardHtml } from '../pages/templates';
-import type { Gift } from '../rules/purchase';
 import { ask, caller, send } from '../surroundings';
-
-/**
- * A purchase that was sent to the payment page. It stays on the device until the buyer has read how it
- * ended, for the app can be closed at any moment, and a bank approves when it likes.
- */
-interface KeptPurchase extends PaymentNote {
-  /**
-   * A digest of the form that was filled in. If the buyer closes the payment page and sends the same
-   * form again, the same page opens. Removed when the page has ended, for it cannot be used again.
-   */
-  form?: string;
-  gift?: Gift;
-  opened: PaymentResponse;
-  /** The gateway has taken the payment, and only the status tells how it ended. */
-  isTaken?: boolean;
-}
+import type { KeptPurchase } from './kept';
 
 export type PurchaseOutcome =
   | { kind: 'success' | 'failure'; purchase: KeptPurchase }

@@ -2,13 +2,15 @@ import AsyncStorage from '@react-native-async-storage/async-storage';
 
 import { configureApi, type FakeAnswer, fakeBackend } from '@/api/testing/fakeBackend';
 import { AuthManager } from '@/auth/AuthManager';
+import { leavePaymentNotes } from '@/auth/paymentNotes';
 import { AdyenDropIn } from '@/platform/paymentKits/adyen';
 import { AllInOneSDKManager } from '@/platform/paymentKits/paytm';
 import type { Order } from '@/records/order';
 import { setStoreHandle } from '@/store/handle';
 import { testStore } from '@/store/testing/testStore';
+import { connectHelpers } from '@/utils/ports';
 
-import { buyGiftCard, forgetPurchases } from '../giftCards/purchase';
+import { buyGiftCard, forgetPurchases, lookForPurchase } from '../giftCards/purchase';
 import { openPaymentPage, type PageEnding } from '../pages/paymentPage';
 import { emptyPurchase } from '../rules/purchase';
 import { paymentsSubsystem } from '../store';
@@ -188,6 +190,17 @@ describe('a gift card', () => {
   test('that failed is bought anew, though its status never says so', async () => {
     expect(await buy({ marker: 'payment-failure' }, pending)).toEqual(['notPaid', true]);
     expect(await buy(undefined, pending)).toEqual([undefined, true]);
+  });
+
+  test('whose buyer has signed out since is neither forgotten nor bought again', async () => {
+    await buy({ marker: 'payment-success' }, pending);
+    connectHelpers({ authentication: () => ({ customerId: 'C1' }) });
+    await leavePaymentNotes('C1');
+    expect(await buy(undefined, pending)).toEqual(['unknown', false]);
+    fakeBackend(({ url }) =>
+      url.includes(`P${opened}`) ? { body: { purchaseStatus: 'success' } } : { status: 404 },
+    );
+    expect(await lookForPurchase()).toMatchObject({ kind: 'success' });
   });
 
   /** A status that lags behind its payment. */
