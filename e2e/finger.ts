@@ -12,21 +12,29 @@ export interface Point {
   y: number;
 }
 
+/** Whatever clock a test has set: the browser does not know that one. */
+const realTime = () => performance.timeOrigin + performance.now();
+
 /** A finger that comes down at this time, however late a busy machine tells the page. */
 async function tap(page: Page, { x, y }: Point, time: number): Promise<void> {
   const { tapAt } = page as unknown as Partial<Phone>;
   if (tapAt) return tapAt(x, y, time);
   const browser = await page.context().newCDPSession(page);
   const timestamp = time / 1000;
-  const touchPoints = [{ x, y }];
-  await browser.send('Input.dispatchTouchEvent', { type: 'touchStart', touchPoints, timestamp });
-  await browser.send('Input.dispatchTouchEvent', { type: 'touchEnd', touchPoints: [], timestamp });
+  await Promise.all([
+    browser.send('Input.dispatchTouchEvent', {
+      type: 'touchStart',
+      touchPoints: [{ x, y }],
+      timestamp,
+    }),
+    browser.send('Input.dispatchTouchEvent', { type: 'touchEnd', touchPoints: [], timestamp }),
+  ]);
   await browser.detach();
 }
 
 /** Taps a point, and again after so many milliseconds, whatever lies there by then. */
 export async function tapTwice(page: Page, point: Point, millis: number): Promise<void> {
-  const now = Date.now();
+  const now = realTime();
   await tap(page, point, now);
   await pause(millis);
   // On a phone nothing may lie there any more.
@@ -56,19 +64,26 @@ export async function bringTo(control: Locator, point: Point): Promise<Point> {
 const GLANCE_MILLIS = 600;
 
 /**
- * From now on this customer taps everything twice. Where both taps count, as at "+" or a box to tick, they
- * see it, and put it right with a single one.
+ * This customer taps everything twice, until the app starts anew. Where both taps count, as at "+" or a box
+ * to tick, they see it, and put it right with a single one.
  */
 export function hurryFingers(page: Page): void {
+  const { mouse, reload } = page;
+  const { click } = mouse;
   const tappedTwice = new Set<string>();
   let taps = 0;
-  page.mouse.click = async (x, y) => {
+  mouse.click = async (x, y) => {
     const place = `${x} ${y}`;
-    if (tappedTwice.delete(place)) await tap(page, { x, y }, Date.now());
+    if (tappedTwice.delete(place)) await tap(page, { x, y }, realTime());
     else {
       tappedTwice.add(place);
       await tapTwice(page, { x, y }, HASTE[(taps += 1) % HASTE.length]);
     }
     await pause(GLANCE_MILLIS);
+  };
+  page.reload = (how) => {
+    mouse.click = click;
+    page.reload = reload;
+    return page.reload(how);
   };
 }

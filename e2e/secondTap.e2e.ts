@@ -1,5 +1,5 @@
 import assert from 'node:assert/strict';
-import { describe, test } from 'node:test';
+import { test } from 'node:test';
 import { setTimeout as pause } from 'node:timers/promises';
 
 import type { Locator } from 'playwright-core';
@@ -16,27 +16,23 @@ import { shown } from './steps/sight';
 import { dishesIn } from './waver/world';
 
 /*
- * A page moves while people tap. Each row taps a control twice at a place where another one lies by the
- * time of the second tap.
+ * A page moves while people tap. Each row taps a control twice, at a place where another one lies by the
+ * time of the second tap. The rule is the same in all countries: `TAPS_TWICE=1` tries it in whole orders.
  */
 
 interface Row {
+  tenant: TenantCode;
   tapped: string;
-  countries: TenantCode[];
   /** `tap` taps twice, at the point if there is one, and waits until nothing more comes of it. */
-  check(
-    here: Visit,
-    tap: (control: Locator, point?: Point) => Promise<void>,
-    tenant: TenantCode,
-  ): Promise<void>;
+  check(here: Visit, tap: (control: Locator, point?: Point) => Promise<void>): Promise<void>;
 }
 
 const LARGE = 'touchable-I-120-2';
 
 const rows: Row[] = [
   {
+    tenant: 'za',
     tapped: '"Remove" in the cart',
-    countries: ['au', 'ca', 'jp', 'th', 'za'],
     async check({ page, server }, tap) {
       for (const dish of ['classic-burger', 'garden-wrap', MEAL]) await addDish(page, dish);
       await openCart(page);
@@ -47,19 +43,18 @@ const rows: Row[] = [
     },
   },
   {
+    tenant: 'au',
     tapped: '"Add" at an add-on after a meal',
-    countries: ['au', 'ca', 'in', 'jp', 'th', 'za'],
-    async check({ page, server }, tap, tenant) {
-      const card = await scrollToDish(page, MEAL);
-      await card.getByTestId(tenant === 'in' ? 'btn-plpAddToCart' : 'card').click();
+    async check({ page, server }, tap) {
+      await openDish(page, MEAL);
       await shown(page, 'btn-pdpAddToOrder').click();
       await tap(page.getByTestId('btn-addonsAddToOrder').first());
       assert.equal(dishesIn(server), 2);
     },
   },
   {
+    tenant: 'in',
     tapped: '"Add to cart" on a menu card',
-    countries: ['in'],
     async check({ page, server }, tap) {
       const add = (await scrollToDish(page, 'classic-burger')).getByTestId('btn-plpAddToCart');
       const { x, y } = await middleOf(add);
@@ -69,10 +64,10 @@ const rows: Row[] = [
     },
   },
   {
+    tenant: 'jp',
     tapped: '"Cancel order"',
-    countries: ['au', 'ca', 'jp', 'th'],
-    async check(here, tap, tenantCode) {
-      const { id } = await placeOrder(here, { tenantCode, step: 'placed' });
+    async check(here, tap) {
+      const { id } = await placeOrder(here, { tenantCode: 'jp', step: 'placed' });
       const cancel = shown(here.page, 'btn-deliveryCancelOrder');
       await cancel.click();
       const answer = await middleOf(here.page.getByTestId('btn-modalSubmit'));
@@ -82,15 +77,27 @@ const rows: Row[] = [
     },
   },
   {
+    tenant: 'ca',
+    tapped: '"+" in the cart, where both taps count',
+    async check({ page, server }, tap) {
+      await addDish(page);
+      await openCart(page);
+      const donation = page.getByTestId('btn-addLumenModalCloseID');
+      if (await donation.isVisible()) await donation.click();
+      await tap(page.getByTestId('btn-cartItemIncrease').first());
+      assert.equal(dishesIn(server), 3);
+    },
+  },
+  {
+    tenant: 'th',
     tapped: 'a dish’s card',
-    countries: ['ca', 'th'],
     async check({ page }, tap) {
       await openDish(page, MEAL);
       const large = page.getByTestId(LARGE);
       const point = await middleOf(large);
       await page.goBack();
       await tap((await scrollToDish(page, MEAL)).getByTestId('card'), point);
-      assert.equal(await large.getByRole('radio').isChecked(), false);
+      assert.equal(await large.getAttribute('aria-checked'), 'false');
     },
   },
 ];
@@ -103,20 +110,17 @@ async function calmDown(traffic: Traffic): Promise<void> {
   }
 }
 
-for (const { tapped, countries, check } of rows)
-  describe(`${tapped}, tapped twice, is pressed once`, () => {
-    for (const [place, tenant] of countries.entries())
-      test(tenant, async () => {
-        const here = await visit({ tenant, path: menuOfStore(`${tenant.toUpperCase()}101`) });
-        const traffic = new Traffic(here.page);
-        const tap = async (control: Locator, point?: Point) => {
-          await control.waitFor();
-          await calmDown(traffic);
-          const there = await bringTo(control, point ?? (await middleOf(control)));
-          await tapTwice(here.page, there, HASTE[place % HASTE.length]);
-          await calmDown(traffic);
-        };
-        await check(here, tap, tenant);
-        assert.deepEqual(here.problems, []);
-      });
+for (const [place, { tenant, tapped, check }] of rows.entries())
+  test(`tapped twice: ${tapped}`, async () => {
+    const here = await visit({ tenant, path: menuOfStore(`${tenant.toUpperCase()}101`) });
+    const traffic = new Traffic(here.page);
+    const tap = async (control: Locator, point?: Point) => {
+      await control.waitFor();
+      await calmDown(traffic);
+      const there = await bringTo(control, point ?? (await middleOf(control)));
+      await tapTwice(here.page, there, HASTE[place % HASTE.length]);
+      await calmDown(traffic);
+    };
+    await check(here, tap);
+    assert.deepEqual(here.problems, []);
   });

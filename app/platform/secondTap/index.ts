@@ -24,6 +24,9 @@ const placeOf = ({ nativeEvent: { pageX: x, pageY: y } }: GestureResponderEvent)
 /** How long after its touch a gesture ends, at most. */
 const GESTURE_MILLIS = 100;
 let isStrayUntil = 0;
+const endStray = () => {
+  if (isStrayUntil) isStrayUntil = Date.now() + GESTURE_MILLIS;
+};
 
 /**
  * For the outermost view. It is asked first about every touch, also in windows, and takes the stray ones
@@ -37,9 +40,10 @@ export const touchGuard: ViewProps = {
     return isStray;
   },
   onTouchEnd(event) {
-    if (isStrayUntil) isStrayUntil = Date.now() + GESTURE_MILLIS;
+    endStray();
     endTouch(placeOf(event));
   },
+  onTouchCancel: endStray,
 };
 
 /** For buttons that hear gestures, which nobody can take from them. */
