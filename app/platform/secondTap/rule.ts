@@ -4,7 +4,7 @@ interface Place {
 }
 
 /** A finger that comes down. */
-export interface Touch extends Place {
+interface Touch extends Place {
   /** In milliseconds. */
   time: number;
   /** What it would press, if anything. */
