@@ -40,6 +40,8 @@ interface VisitOptions extends BrowserContextOptions {
   otherManners?: boolean;
   /** It is for several tests, which close it themselves. */
   isShared?: boolean;
+  /** A press on a button that is off counts once it is on: see `secondPress.ts`. */
+  pressesAgain?: boolean;
   /** Prepares the back end before the app makes its first request. */
   prepare?: (server: FastifyInstance, address: string) => unknown;
 }
@@ -106,6 +108,7 @@ export async function visit(options: VisitOptions = {}): Promise<Visit> {
     build = {},
     otherManners,
     isShared,
+    pressesAgain,
     prepare,
     ...context
   } = options;
@@ -129,7 +132,8 @@ export async function visit(options: VisitOptions = {}): Promise<Visit> {
     ...context,
   });
   const keys = appServer ? { ...buildKeysOf(server, tenant, address), ...build } : build;
-  await session.addInitScript({ content: sameClock() + layBuildKeys(keys) + secondPress });
+  await session.addInitScript({ content: sameClock() + layBuildKeys(keys) });
+  if (pressesAgain) await session.addInitScript({ content: secondPress });
 
   strayTexts.push(await watchStrayTexts(session));
 

@@ -3,6 +3,8 @@
  * by then it can be off. A customer sees that it is grey, and presses once more when it is on again.
  * Who has just pressed the same button does not: that is a double press, which must count once.
  *
+ * Only for tests that need it (`pressesAgain`): it also hides a press that the app loses.
+ *
  * As text, because the browser runs it.
  */
 export const secondPress = `{

@@ -111,6 +111,31 @@ describe('moving about', () => {
     expect(rootState().routes.at(-1)?.params).toEqual({ itemId: '1' });
   });
 
+  test('on an iPhone, "back" closes one page however often it is pressed', async () => {
+    await start();
+    jest.replaceProperty(Platform, 'OS', 'ios');
+    jest.useFakeTimers();
+    go(PDP);
+    go(Checkout);
+    go(PaymentTenders);
+    const press = (millis: number) =>
+      act(async () => {
+        navigation.navigateBack();
+        await jest.advanceTimersByTimeAsync(millis);
+      });
+    await press(300);
+    await press(300);
+    expect(place()).toBe('Tab+PDP+Checkout');
+    await act(() => jest.advanceTimersByTimeAsync(1000));
+    expect(place()).toBe('Tab+PDP+Checkout');
+
+    // A caller that closes two pages.
+    navigation.navigateBack();
+    await press(1000);
+    expect(place()).toMatch(/^Tab > home/);
+    jest.useRealTimers();
+  });
+
   test('leaves everything for a tab', async () => {
     await start();
     go(tabNavigation.More);

@@ -206,14 +206,22 @@ function goBack(): void {
   if (navigator?.canGoBack()) navigator.dispatch(CommonActions.goBack());
 }
 
+/** Set while a page is about to close on an iPhone: whoever presses "back" again means the same page. */
+let isClosing = false;
+
 function navigateBack(): void {
-  if (!readyNavigator()) return;
+  if (!readyNavigator() || isClosing) return;
   if (Platform.OS !== 'ios') {
     goBack();
     return;
   }
   Keyboard.dismiss();
-  setTimeout(goBack, KEYBOARD_CLOSE_MILLIS);
+  setTimeout(() => {
+    isClosing = false;
+    goBack();
+  }, KEYBOARD_CLOSE_MILLIS);
+  // Not at once: to close two pages, callers call twice in a row.
+  queueMicrotask(() => (isClosing = true));
 }
 
 function navigatePopToTop(): void {

@@ -5,6 +5,7 @@ import type { Dispatch } from 'redux';
 
 import { useIsRequestInFlight } from '@/api/requestTracker';
 import { FullScreenErrorMode } from '@/config/appConstants';
+import { touchGuard } from '@/platform/secondTap';
 import { selectStore } from '@/store/selectors';
 import { useTenant } from '@/store/tenant/useTenant';
 import type { RootState } from '@/store/types';
@@ -96,7 +97,7 @@ export function AppWrapper() {
   const isRunning = phase.name === 'running';
   const language = useLanguage();
   return (
-    <SafeAreaProvider initialMetrics={initialWindowMetrics}>
+    <SafeAreaProvider initialMetrics={initialWindowMetrics} {...touchGuard}>
       <LaunchScreen isOnline={isOnline} isSilent={phase.name !== 'launching'} />
       {phase.name === 'failed' && <VynAppError onRetry={retry} />}
       {isRunning && (

@@ -1,5 +1,6 @@
 import { setTimeout as pause } from 'node:timers/promises';
 
+import { hurryFingers } from '../finger';
 import type { Visit } from '../harness';
 import {
   hasCrashed,
@@ -89,6 +90,7 @@ export class Customer {
 
   constructor(readonly visit: Visit) {
     this.traffic = new Traffic(visit.page);
+    if (process.env.TAPS_TWICE) hurryFingers(visit.page);
   }
 
   /** Waits until an app that is loading no longer changes. */

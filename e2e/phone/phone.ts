@@ -23,6 +23,8 @@ interface Kept {
 }
 
 const CLICK_MILLIS = 15_000;
+/** Between two places, in points. */
+const FAR = 100;
 
 type Place = number | Page | undefined;
 
@@ -240,6 +242,17 @@ export class Phone extends EventEmitter {
         if (outcome !== 'done') throw new Error(outcome);
       }
     },
+  };
+
+  /**
+   * A finger taps whatever has that number among the things in sight, or lies over it. As nothing has a real
+   * place here, this is how one thing slides under the finger that was meant for another.
+   */
+  tapAt = async (place: number, y: number, time: number): Promise<void> => {
+    await this.look();
+    this.held = this.places[place % this.places.length];
+    const outcome = await this.engine.call<string>('tap', this.held, place * FAR, y, time);
+    if (outcome !== 'done') throw new Error(outcome);
   };
 
   keyboard = {

@@ -1,5 +1,6 @@
 import { namedAreas } from '../../backend/places/names';
 import type { TenantCode } from '../../backend/shared/tenants';
+import { hurryFingers } from '../finger';
 import { approveLate, isAtBank, leaveAtBank } from '../journeys/bank';
 import type { Move } from '../journeys/moves';
 import { passTime, putAside } from '../steps/pause';
@@ -131,6 +132,7 @@ export const whims: Whim[] = [
   { id: 'btn-tabIcon', weight: 2 },
   { id: /^btn-(signIn|accountUserStatus|confirmSignOut)$/, weight: 2 },
   { name: 'the back key', does: ({ page }) => page.goBack({ waitUntil: 'commit' }), weight: 3 },
+  { name: 'hasty fingers', does: async ({ page }) => hurryFingers(page), weight: 3 },
   {
     name: 'a reload',
     does: ({ page }) => page.reload({ waitUntil: 'commit' }),

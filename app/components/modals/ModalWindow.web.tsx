@@ -2,7 +2,6 @@ import { NavigationContext } from '@react-navigation/native';
 import { type Ref, useContext, useEffect, useLayoutEffect, useRef, useState } from 'react';
 import { Modal, type ModalProps } from 'react-native';
 
-import { keepDoubleTap } from '@/platform/doubleTap';
 import { giveFocusBack } from '@/platform/focus';
 import { wantsNoMotion } from '@/platform/motion';
 import { translate } from '@/utils/language/translation';
@@ -85,7 +84,6 @@ export function ModalWindow({
   const isOpen = visible && !isPageLeft;
   const animation = wantsNoMotion() ? 'none' : animationType;
   const dialog = useMovingDialog(isOpen, animation);
-  useEffect(() => (isOpen ? keepDoubleTap : undefined), [isOpen]);
   return (
     <Modal
       {...props}

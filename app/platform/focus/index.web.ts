@@ -1,5 +1,3 @@
-import { keepDoubleTap } from '../doubleTap';
-
 interface Page {
   key: string;
 }
@@ -53,7 +51,6 @@ export function focusPage(page?: Page): void {
   if (page?.key === pageInFront) return;
   pageInFront = page?.key;
   stopLooking();
-  keepDoubleTap();
   // Nobody has touched the app yet: it has changed the page by itself.
   if (navigator.userActivation?.hasBeenActive === false) return;
   // The page that was left is hidden by then.

@@ -104,24 +104,55 @@ const below = (node: ViewNode, isMeant: (node: ViewNode) => boolean): ViewNode |
   isMeant(node) ? node : node.children.map((child) => below(child, isMeant)).find(Boolean);
 
 /** A tap: the gesture becomes active, and ends. */
-function gesture({ tag }: ViewNode): void {
+const BEGINS = [0, 4];
+const ENDS = [4, 5];
+function gesture({ tag }: ViewNode, [oldState, state]: number[]): void {
   const tap = { handlerTag: gestures.get(tag), target: tag, pointerInside: true };
-  for (const [oldState, state] of [
-    [0, 4],
-    [4, 5],
-  ])
-    device('onGestureHandlerStateChange', { ...tap, oldState, state });
+  device('onGestureHandlerStateChange', { ...tap, oldState, state });
 }
 
-remote.press = (tag: number) => {
+/** What hears a press on an element, and the field in it. */
+function heardBy(tag: number): { node?: ViewNode; target?: ViewNode; field?: ViewNode } {
   const { node, above } = find(tag);
-  if (!node) return 'gone';
-  const field = below(node, isField);
+  const field = node && below(node, isField);
+  return { node, field, target: node && (below(node, hears) ?? above.find(hears)) };
+}
+
+const outcomeOf = ({ node, target, field }: ReturnType<typeof heardBy>) =>
+  node ? (target || field ? 'done' : 'deaf') : 'gone';
+
+/** Like a screen reader's: without a finger. */
+remote.press = (tag: number) => {
+  const heard = heardBy(tag);
+  const { target, field } = heard;
   if (field) event(field, 'topFocus');
-  const target = below(node, hears) ?? above.find(hears);
-  if (target && isGestureButton(target)) gesture(target);
+  if (target && isGestureButton(target)) [BEGINS, ENDS].forEach((state) => gesture(target, state));
   else if (target) event(target, 'topClick');
-  return target || field ? 'done' : 'deaf';
+  return outcomeOf(heard);
+};
+
+/** A finger meets the innermost drawing first. */
+const innermost = (node: ViewNode): ViewNode => {
+  const drawn = node.children.find(({ viewName }) => viewName !== 'RCTRawText');
+  return drawn ? innermost(drawn) : node;
+};
+
+/** Taps an element with a finger. `x` and `y` tell one place from another. */
+remote.tap = (tag: number, x: number, y: number, timestamp: number) => {
+  const heard = heardBy(tag);
+  const { node, target, field } = heard;
+  if (!node) return outcomeOf(heard);
+  const met = innermost(target && below(node, hears) ? target : node);
+  const isGesture = target && isGestureButton(target);
+  const point = { identifier: 0, target: met.tag, pageX: x, pageY: y, timestamp };
+  const touch = (name: string, touches: object[]) =>
+    event(met, name, { ...point, touches, changedTouches: [point] });
+  touch('topTouchStart', [point]);
+  if (isGesture) gesture(target, BEGINS);
+  touch('topTouchEnd', []);
+  if (isGesture) gesture(target, ENDS);
+  if (field) event(field, 'topFocus');
+  return outcomeOf(heard);
 };
 
 let changes = 0;

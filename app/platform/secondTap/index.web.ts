@@ -1,0 +1,45 @@
+import type { ViewProps } from 'react-native';
+
+import { beginTouch, endTouch, forgetTouches } from './rule';
+
+const CONTROLS = 'a, button, input, select, textarea, [tabindex="0"]';
+
+function isStrayTap(event: PointerEvent): boolean {
+  const place = { x: event.clientX, y: event.clientY };
+  const control = (event.target as Element).closest?.(CONTROLS) ?? undefined;
+  const isStray = beginTouch({ ...place, time: event.timeStamp, control });
+  endTouch(place);
+  return isStray;
+}
+
+let isStray = false;
+
+// Buttons stop their events, so these listeners have to come first.
+const listenFirst = { capture: true };
+window.addEventListener(
+  'pointerup',
+  (up) => {
+    // A button that is off hears no click, and yet was tapped.
+    if (up.pointerType !== 'mouse') isStray = isStrayTap(up);
+  },
+  listenFirst,
+);
+window.addEventListener(
+  'click',
+  (click) => {
+    // Keyboards and screen readers have no place.
+    if (click.detail === 0) return;
+    if (click.pointerType === 'mouse') {
+      // Tests move it faster than any finger. Only the browser knows which clicks are a double one.
+      if (click.detail === 1) forgetTouches();
+      isStray = isStrayTap(click);
+    }
+    if (!isStray) return;
+    click.preventDefault();
+    click.stopPropagation();
+  },
+  listenFirst,
+);
+
+/** Browsers need no view for it. */
+export const touchGuard: ViewProps = {};

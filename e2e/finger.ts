@@ -1,0 +1,89 @@
+import { setTimeout as pause } from 'node:timers/promises';
+
+import type { Locator, Page } from 'playwright-core';
+
+import type { Phone } from './phone/phone';
+
+/** People tap twice by habit, and a little later when nothing seems to happen. */
+export const HASTE = [120, 250, 400];
+
+export interface Point {
+  x: number;
+  y: number;
+}
+
+/** Whatever clock a test has set: the browser does not know that one. */
+const realTime = () => performance.timeOrigin + performance.now();
+
+/** A finger that comes down at this time, however late a busy machine tells the page. */
+async function tap(page: Page, { x, y }: Point, time: number): Promise<void> {
+  const { tapAt } = page as unknown as Partial<Phone>;
+  if (tapAt) return tapAt(x, y, time);
+  const browser = await page.context().newCDPSession(page);
+  const timestamp = time / 1000;
+  await Promise.all([
+    browser.send('Input.dispatchTouchEvent', {
+      type: 'touchStart',
+      touchPoints: [{ x, y }],
+      timestamp,
+    }),
+    browser.send('Input.dispatchTouchEvent', { type: 'touchEnd', touchPoints: [], timestamp }),
+  ]);
+  await browser.detach();
+}
+
+/** Taps a point, and again after so many milliseconds, whatever lies there by then. */
+export async function tapTwice(page: Page, point: Point, millis: number): Promise<void> {
+  const now = realTime();
+  await tap(page, point, now);
+  await pause(millis);
+  // On a phone nothing may lie there any more.
+  await tap(page, point, now + millis).catch(() => {});
+}
+
+export async function middleOf(control: Locator): Promise<Point> {
+  const { x, y, width, height } = (await control.boundingBox())!;
+  return { x: x + width / 2, y: y + height / 2 };
+}
+
+/** Scrolls a control to a point, or as near as it gets. Returns where to tap it. */
+export async function bringTo(control: Locator, point: Point): Promise<Point> {
+  await control.evaluate((element, y) => {
+    for (let above = element.parentElement; above; above = above.parentElement) {
+      const { top, height } = element.getBoundingClientRect();
+      above.scrollBy({ top: top + height / 2 - y, behavior: 'instant' });
+    }
+  }, point.y);
+  const { x, y, width, height } = (await control.boundingBox())!;
+  const within = (value: number, start: number, length: number) =>
+    Math.min(Math.max(value, start + 2), start + length - 2);
+  return { x: within(point.x, x, width), y: within(point.y, y, height) };
+}
+
+/** Nobody who has looked at a page goes on sooner. */
+const GLANCE_MILLIS = 600;
+
+/**
+ * This customer taps everything twice, until the app starts anew. Where both taps count, as at "+" or a box
+ * to tick, they see it, and put it right with a single one.
+ */
+export function hurryFingers(page: Page): void {
+  const { mouse, reload } = page;
+  const { click } = mouse;
+  const tappedTwice = new Set<string>();
+  let taps = 0;
+  mouse.click = async (x, y) => {
+    const place = `${x} ${y}`;
+    if (tappedTwice.delete(place)) await tap(page, { x, y }, realTime());
+    else {
+      tappedTwice.add(place);
+      await tapTwice(page, { x, y }, HASTE[(taps += 1) % HASTE.length]);
+    }
+    await pause(GLANCE_MILLIS);
+  };
+  page.reload = (how) => {
+    mouse.click = click;
+    page.reload = reload;
+    return page.reload(how);
+  };
+}

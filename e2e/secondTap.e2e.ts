@@ -1,0 +1,126 @@
+import assert from 'node:assert/strict';
+import { test } from 'node:test';
+import { setTimeout as pause } from 'node:timers/promises';
+
+import type { Locator } from 'playwright-core';
+
+import type { TenantCode } from '../backend/shared/tenants';
+import { bringTo, HASTE, middleOf, type Point, tapTwice } from './finger';
+import { visit, type Visit } from './harness';
+import { MEAL } from './journeys/table';
+import { Traffic } from './journeys/traffic';
+import { openCart } from './steps/cart';
+import { addDish, menuOfStore, openDish, scrollToDish } from './steps/menu';
+import { control, placeOrder } from './steps/orders';
+import { shown } from './steps/sight';
+import { dishesIn } from './waver/world';
+
+/*
+ * A page moves while people tap. Each row taps a control twice, at a place where another one lies by the
+ * time of the second tap. The rule is the same in all countries: `TAPS_TWICE=1` tries it in whole orders.
+ */
+
+interface Row {
+  tenant: TenantCode;
+  tapped: string;
+  /** `tap` taps twice, at the point if there is one, and waits until nothing more comes of it. */
+  check(here: Visit, tap: (control: Locator, point?: Point) => Promise<void>): Promise<void>;
+}
+
+const LARGE = 'touchable-I-120-2';
+
+const rows: Row[] = [
+  {
+    tenant: 'za',
+    tapped: '"Remove" in the cart',
+    async check({ page, server }, tap) {
+      for (const dish of ['classic-burger', 'garden-wrap', MEAL]) await addDish(page, dish);
+      await openCart(page);
+      const donation = page.getByTestId('btn-addLumenModalCloseID');
+      if (await donation.isVisible()) await donation.click();
+      await tap(page.getByTestId('btn-cartRemove').first());
+      assert.equal(dishesIn(server), 2);
+    },
+  },
+  {
+    tenant: 'au',
+    tapped: '"Add" at an add-on after a meal',
+    async check({ page, server }, tap) {
+      await openDish(page, MEAL);
+      await shown(page, 'btn-pdpAddToOrder').click();
+      await tap(page.getByTestId('btn-addonsAddToOrder').first());
+      assert.equal(dishesIn(server), 2);
+    },
+  },
+  {
+    tenant: 'in',
+    tapped: '"Add to cart" on a menu card',
+    async check({ page, server }, tap) {
+      const add = (await scrollToDish(page, 'classic-burger')).getByTestId('btn-plpAddToCart');
+      const { x, y } = await middleOf(add);
+      // At its right end, where "+" appears.
+      await tap(add, { x: x + 1000, y });
+      assert.equal(dishesIn(server), 1);
+    },
+  },
+  {
+    tenant: 'jp',
+    tapped: '"Cancel order"',
+    async check(here, tap) {
+      const { id } = await placeOrder(here, { tenantCode: 'jp', step: 'placed' });
+      const cancel = shown(here.page, 'btn-deliveryCancelOrder');
+      await cancel.click();
+      const answer = await middleOf(here.page.getByTestId('btn-modalSubmit'));
+      await here.page.getByTestId('btn-modalCancel').click();
+      await tap(cancel, answer);
+      assert.notEqual((await control(here, `orders/${id}`, {})).status, 'cancelled');
+    },
+  },
+  {
+    tenant: 'ca',
+    tapped: '"+" in the cart, where both taps count',
+    async check({ page, server }, tap) {
+      await addDish(page);
+      await openCart(page);
+      const donation = page.getByTestId('btn-addLumenModalCloseID');
+      if (await donation.isVisible()) await donation.click();
+      await tap(page.getByTestId('btn-cartItemIncrease').first());
+      assert.equal(dishesIn(server), 3);
+    },
+  },
+  {
+    tenant: 'th',
+    tapped: 'a dish’s card',
+    async check({ page }, tap) {
+      await openDish(page, MEAL);
+      const large = page.getByTestId(LARGE);
+      const point = await middleOf(large);
+      await page.goBack();
+      await tap((await scrollToDish(page, MEAL)).getByTestId('card'), point);
+      assert.equal(await large.getAttribute('aria-checked'), 'false');
+    },
+  },
+];
+
+/** What a tap starts begins at once, and may ask several times. */
+async function calmDown(traffic: Traffic): Promise<void> {
+  for (let calm = 0; calm < 5; calm += 1) {
+    await pause(100);
+    if (!traffic.isQuiet) calm = 0;
+  }
+}
+
+for (const [place, { tenant, tapped, check }] of rows.entries())
+  test(`tapped twice: ${tapped}`, async () => {
+    const here = await visit({ tenant, path: menuOfStore(`${tenant.toUpperCase()}101`) });
+    const traffic = new Traffic(here.page);
+    const tap = async (control: Locator, point?: Point) => {
+      await control.waitFor();
+      await calmDown(traffic);
+      const there = await bringTo(control, point ?? (await middleOf(control)));
+      await tapTwice(here.page, there, HASTE[place % HASTE.length]);
+      await calmDown(traffic);
+    };
+    await check(here, tap);
+    assert.deepEqual(here.problems, []);
+  });
