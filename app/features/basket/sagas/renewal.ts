@@ -167,6 +167,7 @@ export function* renewBasket(
   });
   if (start.payment.is === 'unknown') return NO_REPLY;
   if (start.payment.is === 'made') yield call(lookForPaidOrder);
+  if (heldBasket()?.id !== basketId) return NOTHING;
   // What is paid already is not ordered again.
   const old = start.payment.is === 'made' ? {} : held;
   const { foodLines = [] } = old;
