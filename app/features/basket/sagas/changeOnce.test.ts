@@ -6,7 +6,7 @@ import type { BasketLine } from '@/records/basket';
 import * as types from '@/store/actionTypes';
 import { answerTo } from '@/store/answerTo';
 import { letOrdersJudge } from '@/store/paying';
-import { testStore } from '@/store/testing/testStore';
+import { settle, testStore } from '@/store/testing/testStore';
 
 import * as actions from '../actions';
 import { basketSubsystem } from '../store';
@@ -51,8 +51,11 @@ function customer() {
       }
     else if (method === 'DELETE')
       basket.foodLines = basket.foodLines.filter((line) => line.id !== decodeURI(lineId));
-    else if (part === 'line-items')
-      basket.foodLines.find((line) => line.id === decodeURI(lineId))!.quantity = asked.quantity;
+    else if (part === 'line-items') {
+      const line = basket.foodLines.find(({ id: held }) => held === decodeURI(lineId));
+      if (!line) return { status: 404, body: NO };
+      line.quantity = asked.quantity;
+    }
     return { body: basket };
   }
 
@@ -68,7 +71,12 @@ function customer() {
   begin();
   const cart = () => store.getState().cartReducer.cartData;
   const params = () => ({ tenantId: 'T', params: { basketId: cart().id! } });
-  const ask = async (action: Action<string>) => (await answerTo(store.dispatch, action)).ok;
+  async function ask(action: Action<string>) {
+    const { ok } = await answerTo(store.dispatch, action);
+    // Some news is told a little later.
+    await settle();
+    return ok;
+  }
   const lineOf = (dish: string) => cart().foodLines!.find(({ item }) => item.id === dish)!.id;
   return {
     sent,
@@ -210,6 +218,16 @@ describe('a basket that was forgotten', () => {
     our.forget();
     our.fails((method, what) => method === 'POST' && what.includes('burger'));
     expect(await our.add('fries')).toBe(true);
+    expect([our.food(), our.error()]).toEqual(['1 fries', 'cartRenewed']);
+  });
+
+  test('tells that a dish is missing, also if it is the one that shall be changed', async () => {
+    const our = customer();
+    await our.add('burger');
+    await our.add('fries');
+    our.forget();
+    our.fails((method, what) => method === 'POST' && what.includes('burger'), 409);
+    expect(await our.setQuantity('burger', 2)).toBe(false);
     expect([our.food(), our.error()]).toEqual(['1 fries', 'cartRenewed']);
   });
 
