@@ -42,8 +42,12 @@ interface Note<Before> {
   at: number;
 }
 
-/** Who has not repeated a change by then will not. */
-const LONGEST_LIST = 20;
+/** Who makes the same change after this time means another one, and has seen what became of the first. */
+const REPEATED_WITHIN_MS = 60 * 60_000;
+
+/** What older versions have left under the same key has no time. */
+const recent = <Before>(notes: (Note<Before> | null)[]) =>
+  notes.filter((note) => Date.now() - Number(note?.at) < REPEATED_WITHIN_MS) as Note<Before>[];
 
 /** The back end itself has said no, and so has changed nothing. */
 export const isRefusal = ({ status, response }: Answer): boolean =>
@@ -68,7 +72,7 @@ export function* sendNoted<Reply, Before = undefined>(
   const { look, isDecided, after } = way;
   const notes = keptList<Note<Before>>(way.key);
   const mark = JSON.stringify(way.mark ?? [action.type, change.query, change.body]);
-  const others = (all: Note<Before>[]) => all.filter((note) => note.mark !== mark);
+  const others = (all: Note<Before>[]) => recent(all).filter((note) => note.mark !== mark);
   const forget = (isMade: boolean) =>
     notes.change((all) =>
       others(all).map((note) => (isMade && after ? { ...note, before: after(note.before) } : note)),
@@ -81,7 +85,8 @@ export function* sendNoted<Reply, Before = undefined>(
     return yield* look(before);
   }
 
-  const noted = ((yield call(notes.read)) as Note<Before>[]).find((note) => note.mark === mark);
+  const kept = (yield call(notes.read)) as Note<Before>[];
+  const noted = recent(kept).find((note) => note.mark === mark);
   if (noted) {
     const isRecent = Date.now() - noted.at < READ_LAG_MS;
     const { answer, isDone } = yield* (isRecent ? lookTwice : look)(noted.before);
@@ -95,7 +100,7 @@ export function* sendNoted<Reply, Before = undefined>(
 
   const before = way.before as Before;
   yield call(notes.change, (all: Note<Before>[]) => [
-    ...others(all).slice(1 - LONGEST_LIST),
+    ...others(all),
     { mark, before, at: Date.now() },
   ]);
   const answer: Answer<Reply> = yield* request<Reply>({ ...change, handles: 'all' }, action);

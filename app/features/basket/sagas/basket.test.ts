@@ -196,6 +196,7 @@ describe('a basket that the back end has forgotten', () => {
     const basketId = `F-${told}`;
     const { store, itemsHeld, error } = forgetting(basketId, ...soldOut);
     await answerTo(store.dispatch, actions.basketDetailsAction({ tenantId: 'T', basketId }));
+    await settle();
     expect([itemsHeld(), error()]).toEqual([expected, told]);
   });
 
@@ -217,6 +218,7 @@ describe('a basket that the back end has forgotten', () => {
     const adding = { tenantId: 'T', params: { basketId: 'F3' } };
     const cola = actions.addItemToCartAction(adding, [{ Id: 'cola', quantity: 1 }]);
     expect((await answerTo(store.dispatch, cola)).ok).toBe(true);
+    await settle();
     expect([itemsHeld(), error()]).toEqual([['cola'], 'cartRenewed']);
   });
 });

@@ -5,7 +5,8 @@ import { configureApi, type FakeAnswer, fakeBackend } from '@/api/testing/fakeBa
 import type { BasketLine } from '@/records/basket';
 import * as types from '@/store/actionTypes';
 import { answerTo } from '@/store/answerTo';
-import { testStore } from '@/store/testing/testStore';
+import { letOrdersJudge } from '@/store/paying';
+import { settle, testStore } from '@/store/testing/testStore';
 
 import * as actions from '../actions';
 import { basketSubsystem } from '../store';
@@ -50,8 +51,11 @@ function customer() {
       }
     else if (method === 'DELETE')
       basket.foodLines = basket.foodLines.filter((line) => line.id !== decodeURI(lineId));
-    else if (part === 'line-items')
-      basket.foodLines.find((line) => line.id === decodeURI(lineId))!.quantity = asked.quantity;
+    else if (part === 'line-items') {
+      const line = basket.foodLines.find(({ id: held }) => held === decodeURI(lineId));
+      if (!line) return { status: 404, body: NO };
+      line.quantity = asked.quantity;
+    }
     return { body: basket };
   }
 
@@ -63,13 +67,20 @@ function customer() {
   });
 
   const { store } = testStore([basketSubsystem]);
-  store.dispatch({ type: types.CREATE_BASKETS_SUCCESS, response: make() });
+  const begin = () => store.dispatch({ type: types.CREATE_BASKETS_SUCCESS, response: make() });
+  begin();
   const cart = () => store.getState().cartReducer.cartData;
   const params = () => ({ tenantId: 'T', params: { basketId: cart().id! } });
-  const ask = async (action: Action<string>) => (await answerTo(store.dispatch, action)).ok;
+  async function ask(action: Action<string>) {
+    const { ok } = await answerTo(store.dispatch, action);
+    // Some news is told a little later.
+    await settle();
+    return ok;
+  }
   const lineOf = (dish: string) => cart().foodLines!.find(({ item }) => item.id === dish)!.id;
   return {
     sent,
+    begin,
     cart,
     add: (Id: string) => ask(actions.addItemToCartAction(params(), [{ Id, quantity: 1 }])),
     setQuantity(dish: string, quantity: number) {
@@ -157,6 +168,30 @@ test('what was never added goes in later, although there is more of the dish by 
   expect(our.food()).toBe('3 burger');
 });
 
+test('a dish whose answer was lost is added to by who wants another one hours later', async () => {
+  const our = customer();
+  our.loses(() => true);
+  await our.add('burger');
+  our.recovers();
+  const later = jest.spyOn(Date, 'now').mockReturnValue(Date.now() + 2 * 60 * 60_000);
+  await our.read();
+  expect(our.food()).toBe('1 burger');
+  await our.add('burger');
+  later.mockRestore();
+  expect(our.food()).toBe('2 burger');
+});
+
+test.each<[string, unknown[]]>([
+  ['a removal', ['REMOVE_LINE_ITEM', { basketId: 'B', basketLineItemId: 'L' }, null]],
+  ['a check of the basket', ['VALIDATE_BASKET_REQUEST', null, { id: 'B' }]],
+  ['a dish', ['ADD_ITEM_TO_CART', { basketId: 'B' }, [{ Id: 'burger', quantity: 1 }]]],
+])('%s that an older version has noted keeps nobody from ordering', async (_, noted) => {
+  await AsyncStorage.setItem('basketChangeOnItsWay', JSON.stringify(noted));
+  const our = customer();
+  expect(await our.add('burger')).toBe(true);
+  expect(our.food()).toBe('1 burger');
+});
+
 describe('a basket that was forgotten', () => {
   test('has one more if the answer that follows its renewal is lost', async () => {
     const our = customer();
@@ -183,6 +218,16 @@ describe('a basket that was forgotten', () => {
     our.forget();
     our.fails((method, what) => method === 'POST' && what.includes('burger'));
     expect(await our.add('fries')).toBe(true);
+    expect([our.food(), our.error()]).toEqual(['1 fries', 'cartRenewed']);
+  });
+
+  test('tells that a dish is missing, also if it is the one that shall be changed', async () => {
+    const our = customer();
+    await our.add('burger');
+    await our.add('fries');
+    our.forget();
+    our.fails((method, what) => method === 'POST' && what.includes('burger'), 409);
+    expect(await our.setQuantity('burger', 2)).toBe(false);
     expect([our.food(), our.error()]).toEqual(['1 fries', 'cartRenewed']);
   });
 
@@ -228,4 +273,22 @@ describe('a basket that was forgotten', () => {
       our.cart().foodLines![0].id,
     ]);
   });
+});
+
+test('another basket that is begun while a refused one is looked into stays', async () => {
+  const our = customer();
+  await our.add('burger');
+  const { id = '' } = our.cart();
+  our.fails((_, what) => what.includes(id), 403);
+  letOrdersJudge({
+    leavesBasketOpen: async () => true,
+    lookForPaidOrder: async () => undefined,
+    passPaymentsOn: async () => undefined,
+    async paymentOf() {
+      our.begin();
+      return { is: 'none' };
+    },
+  });
+  await our.add('fries');
+  expect([our.cart().id, our.error()]).toEqual([`basket${baskets}`, undefined]);
 });

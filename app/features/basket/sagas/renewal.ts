@@ -1,8 +1,9 @@
 import type { Action } from 'redux';
-import { all, call, delay, put } from 'redux-saga/effects';
+import { all, call, delay, fork, put } from 'redux-saga/effects';
 
 import { tenantHeaders } from '@/api/callerHeaders';
 import endpoints from '@/api/endpoints';
+import { afterChanges } from '@/api/inTurn';
 import { type Answer, type Call, isAnswered, NOTHING, request } from '@/api/worker';
 import type {
   AddedLine,
@@ -143,6 +144,12 @@ function* paymentByNow(basketId: string): Generator<unknown, Payment> {
   return (yield call(paymentOf, basketId)) as Payment;
 }
 
+/** Told last: if what is changed is missing itself, that failure would take the place of the reason. */
+function* tellLack(basketId: string) {
+  yield* afterChanges(basketId);
+  yield put(setErrorCode(CartErrorCode.Renewed));
+}
+
 /** The order of the basket could not be read, and the customer does not know that. */
 const NO_REPLY: Answer<never> = { ...NOTHING, status: 404 };
 
@@ -167,6 +174,7 @@ export function* renewBasket(
   });
   if (start.payment.is === 'unknown') return NO_REPLY;
   if (start.payment.is === 'made') yield call(lookForPaidOrder);
+  if (heldBasket()?.id !== basketId) return NOTHING;
   // What is paid already is not ordered again.
   const old = start.payment.is === 'made' ? {} : held;
   const { foodLines = [] } = old;
@@ -203,6 +211,6 @@ export function* renewBasket(
   yield put({ type: types.BASKET_DETAILS_SUCCESS, basketDetailsResponse: basket, isNew: true });
   // A paid order's payment is not this basket's, which holds other food.
   if (old === held) yield call(passPaymentsOn, basketId, basket.id);
-  if (lack) yield put(setErrorCode(CartErrorCode.Renewed));
+  if (lack) yield fork(tellLack, basketId);
   return { status: 200, response: basket, isRefused: false };
 }
