@@ -11,6 +11,8 @@ export interface Fault {
   match?: string;
   /** `match` must be the whole method and path. Otherwise calls to paths below it fail too. */
   exact?: boolean;
+  /** Part of what the call must send, such as the id of a dish. */
+  about?: string;
   /** How many calls fail; one by default. */
   times?: number;
   /** Waits first. With nothing else set, the right answer comes late. */
@@ -36,12 +38,12 @@ export function applyFaults(server: FastifyInstance, owedBy: OwedBy) {
   const afterTheWork = new WeakMap<FastifyRequest, Fault>();
   const isOnlyStatusOwed = (request: FastifyRequest) => owedBy(request)?.schema.type === 'null';
 
-  server.addHook('onRequest', async (request, reply) => {
+  server.addHook('preValidation', async (request, reply) => {
     if (request.method === 'OPTIONS' || request.url.startsWith('/__control')) return;
     const header = request.headers['x-fault'];
     const fault = header
       ? readFault(String(header))
-      : nextFault(server.memory.of(newFaults), `${request.method} ${request.url}`);
+      : nextFault(server.memory.of(newFaults), request);
     if (!fault) return;
     // Where only the status counts, 200 says that the work was done, unless the body names an error.
     const { status = 200, body } = fault;
@@ -93,9 +95,12 @@ function readFault(text: string): Fault {
   }
 }
 
-function nextFault(faults: Fault[], call: string): Fault | undefined {
-  const index = faults.findIndex(({ match = '', exact }) =>
-    exact ? call.split('?')[0] === match : call.includes(match),
+function nextFault(faults: Fault[], { method, url, body }: FastifyRequest): Fault | undefined {
+  const call = `${method} ${url}`;
+  const index = faults.findIndex(
+    ({ match = '', exact, about = '' }) =>
+      (exact ? call.split('?')[0] === match : call.includes(match)) &&
+      (JSON.stringify(body) ?? '').includes(about),
   );
   const fault = faults[index];
   if (!fault) return undefined;

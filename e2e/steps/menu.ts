@@ -44,24 +44,29 @@ export const openDish = async (page: Page, itemId: string) =>
   (await scrollToDish(page, itemId)).getByTestId('card').click();
 
 /**
+ * Presses the button that adds a dish: on its card, or else on its page. Returns whether it has opened
+ * that page, which closes once the dish is in the basket.
+ */
+export async function pressAdd(page: Page, itemId = 'classic-burger'): Promise<boolean> {
+  const plus = (await scrollToDish(page, itemId)).getByTestId('btn-plpAddToCart');
+  const hasPage = (await plus.count()) === 0;
+  if (hasPage) await openDish(page, itemId);
+  await (hasPage ? page.getByTestId('btn-pdpAddToOrder') : plus).click();
+  return hasPage;
+}
+
+/**
  * Puts a dish that needs no choices into the basket, and ends on the menu. In India a sheet of
  * add-ons may then come up over it.
  */
 export async function addDish(page: Page, itemId = 'classic-burger'): Promise<void> {
-  const card = await scrollToDish(page, itemId);
-  const plus = card.getByTestId('btn-plpAddToCart');
-  const hasPlus = (await plus.count()) > 0;
   const added = page.waitForResponse(
     (response) => response.request().method() === 'POST' && response.url().includes('/line-items'),
   );
-  if (hasPlus) {
-    await plus.click();
-  } else {
-    await openDish(page, itemId);
-    await page.getByTestId('btn-pdpAddToOrder').click();
-  }
+  const hadPage = await pressAdd(page, itemId);
   await added;
-  if (!hasPlus) {
+  const card = cardOf(page, itemId);
+  if (hadPage) {
     const offer = page.getByTestId('btn-addonsClose');
     await offer.or(card).filter({ visible: true }).first().waitFor();
     if (await offer.isVisible()) await offer.click();
