@@ -27,3 +27,9 @@ export function nameOfCall(server: FastifyInstance, method: string, address: str
 /** Calls that read or change the basket, the order, its payment or its owner. */
 export const isAboutTheOrder = (call: string) =>
   /^\w+ (baskets|orders|payment|identity)/.test(call) && !call.endsWith('applicable-coupons');
+
+/** Calls that change what customers have. Their sign-in and the pages of banks are not ours. */
+export const changesSomething = (call: string) =>
+  /^(POST|PUT|DELETE) (baskets|orders|customers|promotions|jp-loyalty|(payment|giftcard)-service)\b/.test(
+    call,
+  ) && !/(validated|balance|signed-in|historical-orders)$/.test(call);

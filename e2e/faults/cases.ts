@@ -1,4 +1,4 @@
-import { isAboutTheOrder } from './calls';
+import { changesSomething, isAboutTheOrder } from './calls';
 import { type MishapName, mishaps } from './mishaps';
 
 /** The first time that a step makes a certain request. */
@@ -22,6 +22,11 @@ const canForget = ({ step, call }: Stop) =>
 export const casesOf = (stop: Stop): Case[] =>
   (Object.keys(mishaps) as MishapName[])
     .filter((mishap) => mishap !== 'double-tap' || stop.move)
+    // Only a browser shows the app's insides, which make the other change.
+    .filter(
+      (mishap) =>
+        mishap !== 'then-another' || (changesSomething(stop.call) && !process.env.PHONE_BUNDLE),
+    )
     .filter((mishap) => mishap !== 'forgotten' || canForget(stop))
     .map((mishap) => ({
       ...stop,

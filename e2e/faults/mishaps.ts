@@ -7,6 +7,8 @@ export interface Mishap {
   reloads?: boolean;
   /** The back end forgets the basket before it gets the call, as it does after a night. */
   forgets?: boolean;
+  /** The network goes with the answer. Before it is back, the customer tries another change. */
+  changesElse?: boolean;
   /** The tap that leads to the call is a double tap. */
   doubles?: boolean;
 }
@@ -22,6 +24,7 @@ export const mishaps = {
   'cut-off': { fault: { cutOff: true } },
   slow: { fault: { delayMs: 3500 } },
   'answer-lost': { fault: { loseAnswer: true } },
+  'then-another': { fault: { loseAnswer: true }, changesElse: true },
   reload: { fault: { loseAnswer: true, delayMs: 4000 }, reloads: true },
   forgotten: { fault: {}, forgets: true },
   'double-tap': { fault: { delayMs: 400 }, doubles: true },

@@ -8,6 +8,7 @@ import { stepsOf } from '../journeys/steps';
 import type { Journey } from '../journeys/table';
 import { isAboutTheOrder, nameOfCall } from './calls';
 import type { Case, Stop } from './cases';
+import { loseNetwork } from './loseNetwork';
 import { type Mishap, mishaps } from './mishaps';
 import { type Prepared, Stage } from './stage';
 
@@ -111,6 +112,7 @@ export class Rehearsal {
   private async takeFrom(place: number, onCall: Listener, doubles?: string) {
     const { customer } = this;
     customer.doubles = customer.traffic.slowCall = this.onCall = undefined;
+    customer.onScreen = undefined;
     await this.stage.restore(this.prepared[place]);
     customer.made = [];
     // The app's start belongs to the first step: for the others its calls don't count.
@@ -122,10 +124,11 @@ export class Rehearsal {
     await customer.take(this.steps[place]);
   }
 
-  private async strike(request: IncomingMessage, { fault, reloads, forgets }: Mishap) {
+  private async strike(request: IncomingMessage, { fault, reloads, forgets, changesElse }: Mishap) {
     const { customer } = this;
     if (forgets) customer.visit.server.memory.of(newBaskets).clear();
     request.headers['x-fault'] = JSON.stringify(fault);
+    if (changesElse) loseNetwork(customer);
     if (reloads) await customer.reload(pause(WORK_MILLIS));
     else if (fault.delayMs) customer.traffic.slowCall = request.url;
   }
