@@ -1,6 +1,6 @@
 import type { Screen, Thing } from '../journeys/screen';
 import { CONFIRMS, Difference } from './mind';
-import { changedOn, isSame, nameOfDish, read, tellsPrice, TIME_PAGE } from './order';
+import { changedOn, isSame, nameOfDish, read, tellsLoss, tellsPrice, TIME_PAGE } from './order';
 import { cravings, foodOf, type KeptBasket } from './world';
 
 /** What customers press who go on to pay what they left. Whatever else they press may change its price. */
@@ -79,6 +79,8 @@ export class LeftOrder {
     if (changedOn(screen).includes('time')) this.owesTime = false;
     const said = screen.all({ id: /^txt-(newPrice|inlineAlert|errorDescription)$/ });
     for (const { text } of said) if (!this.told.includes(text)) this.told += ` ${text}`;
+    // They look at what is left.
+    if (tellsLoss(this.told)) [this.food, this.total] = [[], undefined];
   }
 }
 

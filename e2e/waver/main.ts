@@ -7,6 +7,7 @@
  *     npm run waver -- --count 3000 --from 1000       many others
  *     npm run waver -- --country za --lanes 4
  *     npm run waver -- --without 'the bank'           leaves out whims and turns with these words
+ *     npm run waver -- --often forgotten              lets those with these words occur far more often
  *     npm run waver -- --phone --lanes 3              in the phones' own engine (`e2e/phone`)
  *     npm run waver -- --other-manners                before services of other manners (`backend/README.md`)
  *
@@ -28,6 +29,7 @@ const { values: options } = parseArgs({
     country: { type: 'string' },
     lanes: { type: 'string', default: '6' },
     without: { type: 'string' },
+    often: { type: 'string' },
   },
 });
 
@@ -76,6 +78,7 @@ async function main(): Promise<boolean> {
     const outcome = await lanes.walk({
       ...walkOf(seed, countryOf(seed)),
       without: options.without,
+      often: options.often,
     });
     done += 1;
     const { tenant, fault, message, story, heard = [] } = outcome;

@@ -199,8 +199,12 @@ const isSentence = (text: string, key: keyof typeof en): boolean =>
 export const tellsPrice = (text: string): boolean =>
   isSentence(text, 'orderHasPrice') || isSentence(text, 'orderHasCard');
 
+/** Whether the app tells that not everything could be put into a new basket. */
+export const tellsLoss = (text: string): boolean => isSentence(text, 'cartRenewedDescription');
+
 /** Sentences with which the app reports changes of an order, and the facts that they are about. */
 const sentences: Partial<Record<keyof typeof en, Fact>> = {
+  cartRenewedDescription: 'lines',
   orderLacksDish: 'lines',
   orderHasDish: 'lines',
   orderHasTime: 'time',
@@ -215,7 +219,7 @@ const changes = Object.entries(sentences).map(([key, fact]) => ({
 /** The facts that have changed, according to the sentences on a screen. */
 export const changedOn = (screen: Screen): Fact[] =>
   screen
-    .all({ id: /^txt-(newPrice|inlineAlert)$/ })
+    .all({ id: /^txt-(newPrice|inlineAlert|errorDescription)$/ })
     .flatMap(({ text }) => changes.filter(({ isIn }) => isIn(text)).map(({ fact }) => fact));
 
 /** What a customer has confirmed with their last press. */

@@ -27,6 +27,8 @@ import {
   isAt,
   isSoldOut,
   type KeptBasket,
+  newOutage,
+  OUTAGE,
   SOLD_OUT,
   type Turn,
   turns,
@@ -53,6 +55,8 @@ export interface Walk {
   again?: Had[];
   /** Whims and turns with these words in their name do not occur. */
   without?: string;
+  /** Those with these words occur far more often. */
+  often?: string;
 }
 
 export interface Outcome extends Omit<Walk, 'again'> {
@@ -73,6 +77,8 @@ const MOST_TURNS = 4;
 /** The share of customers for whom the phone ends the app while they are at the bank's. */
 const LEAVING = 0.4;
 const IN_TRAIN = 0.25;
+/** How many times as often. */
+const OFTEN = 30;
 
 const COLLECTING = /^pickup-method-card/;
 
@@ -270,6 +276,10 @@ function slowDown({ visit: { server }, traffic }: Customer, dice: Dice) {
   return () => server.server.off('request', listen);
 }
 
+type Named = { name?: string; id?: unknown };
+const isNamed = ({ name, id }: Named, words?: string) =>
+  words !== undefined && (name ?? String(id)).includes(words);
+
 export const walkOf = (seed: number, tenant = tenantCodes[seed % tenantCodes.length]): Walk => ({
   seed,
   tenant,
@@ -295,8 +305,10 @@ export async function walk(customer: Customer, task: Walk): Promise<Outcome> {
   const onWhim = new Set<number>();
   const heard = new Set<string>();
   const left = again && [...again];
-  const isLeftOut = ({ name, id }: { name?: string; id?: unknown }) =>
-    task.without !== undefined && (name ?? String(id)).includes(task.without);
+  const isLeftOut = (one: Named) => isNamed(one, task.without);
+  const oftenness = (one: Named) => (isNamed(one, task.often) ? OFTEN : 1);
+  const hasOutage = dice.throw('outage') < 0.5 && !isLeftOut({ name: OUTAGE });
+  if (hasOutage) visit.server.memory.of(newOutage).which = dice.throw('service');
   /** Until the app has ended. Most of these customers' whims come afterwards. */
   let isLeaving =
     dice.throw('leaves') < LEAVING && whims.some((whim) => whim.leavesPayment && !isLeftOut(whim));
@@ -336,8 +348,10 @@ export async function walk(customer: Customer, task: Walk): Promise<Outcome> {
     const comes = dice.throw('whim', turn) < (mind.confirmed['order type'] ? 0.75 : 0.12);
     if (ends.length === 0 && (had.length >= budget || !comes)) return undefined;
     const fitting = ends.length > 0 ? ends : possible.filter((whim) => !whim.leavesPayment);
-    const whim = dice.pick(fitting, `which ${turn}`, ({ weight, weightLater = weight }) =>
-      leftPayment ? weightLater : weight,
+    const whim = dice.pick(
+      fitting,
+      `which ${turn}`,
+      (one) => oftenness(one) * ((leftPayment && one.weightLater) ?? one.weight),
     );
     if (!whim) return undefined;
     const thing = whim.does ? undefined : dice.pick(thingsFor(whim, screen), `thing ${turn}`);
@@ -366,7 +380,7 @@ export async function walk(customer: Customer, task: Walk): Promise<Outcome> {
     if (possible.includes(approval) && dice.throw('bank', place) < 0.25) return approval;
     const isSpent = had.filter(({ turn }) => turn).length >= MOST_TURNS;
     if (isSpent || dice.throw('world', place) > 0.2) return undefined;
-    return dice.pick(possible, `turn ${place}`, ({ weight }) => weight);
+    return dice.pick(possible, `turn ${place}`, (turn) => oftenness(turn) * turn.weight);
   }
 
   /** Lets something change while the customer looks at the order. */
@@ -481,6 +495,7 @@ export async function walk(customer: Customer, task: Walk): Promise<Outcome> {
     settle();
     return customer.made.map((name, place) => (onWhim.has(place) ? name.toUpperCase() : name));
   };
+  const wholeStory = () => [...(hasOutage ? [OUTAGE.toUpperCase()] : []), ...story, ...tell()];
   async function take(step: Step) {
     story.push(...tell());
     onWhim.clear();
@@ -517,14 +532,14 @@ export async function walk(customer: Customer, task: Walk): Promise<Outcome> {
       await take(nextOrder);
     }
     if (visit.problems.length > 0) throw new Error(`An error was not caught: ${visit.problems[0]}`);
-    return { ...task, had, story: [...story, ...tell()], heard: [...heard] };
+    return { ...task, had, story: wholeStory(), heard: [...heard] };
   } catch (error) {
     const { message } = error as Error;
     const fault =
       error instanceof Difference
         ? `${error.fact}, ${error.where}`
         : [message.split('\n')[0], ...(/^at \S+/m.exec(message) ?? [])].join(', ');
-    return { ...task, had, story: [...story, ...tell()], heard: [...heard], fault, message };
+    return { ...task, had, story: wholeStory(), heard: [...heard], fault, message };
   } finally {
     speedUp();
   }

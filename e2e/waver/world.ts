@@ -5,7 +5,7 @@ import { type KeptBasket, newBaskets, nowInSeconds, shelfFor } from '../../backe
 import { addLine, newLine, utensilOf } from '../../backend/baskets/lines';
 import { isBag, isCharity } from '../../backend/baskets/packing';
 import { type MenuChanges, newMenuChanges } from '../../backend/catalogue/changes';
-import { newFaults } from '../../backend/control/faults';
+import { type Fault, newFaults } from '../../backend/control/faults';
 import { switches } from '../../backend/control/switches';
 import { findGiftCard } from '../../backend/giftCards/ledger';
 import type { TenantCode } from '../../backend/shared/tenants';
@@ -74,7 +74,31 @@ export const raisePrices = (server: FastifyInstance) =>
     [...server.memory.of(newBaskets).values()].flatMap(foodOf).forEach((id) => dearer.add(id)),
   );
 
-export const forgetBaskets = (server: FastifyInstance) => server.memory.of(newBaskets).clear();
+/** Half of the customers find a service down when their basket is forgotten. From 0 up to 1: which one. */
+export const newOutage = () => ({ which: undefined as number | undefined });
+export const OUTAGE = 'a service is down once the basket is forgotten';
+
+/** What a new basket needs to be like the old one: its codes, its donation, each of its dishes. */
+function needsOf(basket: KeptBasket): Fault[] {
+  const { coupons, cards, donation } = basket;
+  const dishes = foodOf(basket);
+  // Nobody can order if their only dish cannot be had, so that comes back soon.
+  const times = dishes.length > 1 ? 12 : 2;
+  return [
+    ...[...coupons, ...cards].map((about) => ({ match: '/coupons', about, times: 12 })),
+    ...(donation > 0 ? [{ match: '/addlumen-total-updated', times: 12 }] : []),
+    ...dishes.slice(-1).map((about) => ({ match: '/line-items', about, times })),
+  ];
+}
+
+export function forgetBaskets({ memory }: FastifyInstance): void {
+  const baskets = memory.of(newBaskets);
+  const { which } = memory.of(newOutage);
+  const needs = [...baskets.values()].slice(-1).flatMap(needsOf);
+  if (which !== undefined && needs.length > 0)
+    memory.of(newFaults).push({ ...needs[Math.floor(which * needs.length)], status: 503 });
+  baskets.clear();
+}
 
 /** In all baskets together. */
 export const dishesIn = (server: FastifyInstance): number =>
@@ -185,6 +209,11 @@ export const turns: Turn[] = [
     does: (basket, { page }) => passTime(page, untilNextMenu(basket) + 1),
     lowers: true,
     needs: 'addInitScript',
+  },
+  {
+    name: 'the basket is forgotten',
+    weight: 6,
+    does: (_, { server }) => forgetBaskets(server),
   },
 
   // The same member on another phone
