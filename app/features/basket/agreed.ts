@@ -100,12 +100,20 @@ function atKnownPrices(now: Partial<Basket>, before: Partial<Basket>, agreed: Ag
   return { ...cheaper(now, riseOf(now) + others), foodLines: now.foodLines?.map(known) };
 }
 
+/** A lower price stands on the page: from then on it is the one that they know. */
+function withLowerPrice(known: Agreed, now: Partial<Basket>): Agreed {
+  const isLower = costOf(now) < costOf(known) && (now.total ?? 0) <= (known.total ?? 0);
+  if (!isLower || dishesOf(now) !== dishesOf(known)) return known;
+  const { requestedDateTime, deliveryAddress, tip } = known;
+  return { ...now, requestedDateTime, deliveryAddress, tip };
+}
+
 interface Held {
   cartData: Partial<Basket>;
   agreed?: Agreed;
 }
 
-/** What counts as agreed after an action has changed the basket: reading it never changes that. */
+/** What counts as agreed after an action has changed the basket. Whatever is new in one that was read does not. */
 export function agreedAfter(
   before: Held | undefined,
   { type, isNew }: { type: string; isNew?: boolean },
@@ -116,7 +124,7 @@ export function agreedAfter(
   const known = agreed ?? before.cartData;
   const isSameOrder = isNew || now.id === before.cartData.id;
   if (!isSameOrder || !known.foodLines?.length) return now;
-  if (reads.includes(type)) return known;
+  if (reads.includes(type)) return withLowerPrice(known, now);
   // They choose its time only where they confirm the order.
   const { requestedDateTime } = known;
   return { ...atKnownPrices(now, before.cartData, known), requestedDateTime };

@@ -72,7 +72,29 @@ const PRICE = 'orderHasPrice';
 
 test.each<[string, (our: Customer) => void, string, number]>([
   ['a rise', ({ read }) => read(basketOf({ wrap: 1100 })), PRICE, 900],
-  ['a lower price', ({ read }) => read(basketOf({ wrap: 800 })), '', 900],
+  ['a lower price', ({ read }) => read(basketOf({ wrap: 800 })), '', 800],
+  [
+    'a price that has fallen and risen again',
+    ({ read }) => {
+      read(basketOf({ wrap: 800 }));
+      read(basketOf({ wrap: 850 }));
+    },
+    PRICE,
+    800,
+  ],
+  [
+    'a lower price whose gift card pays less',
+    ({ change, read }) => {
+      const paid = (total: number, amount: number) => ({
+        total,
+        paymentDiscountLines: [{ type: 'GIFTCARD', paymentDiscountCode: '6001', amount }],
+      });
+      change(basketOf({ wrap: 900 }, paid(400, 500)));
+      read(basketOf({ wrap: 800 }, paid(500, 300)));
+    },
+    PRICE,
+    400,
+  ],
   [
     'a rise that the next press has agreed to',
     ({ read, press }) => {
