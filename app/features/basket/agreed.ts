@@ -40,7 +40,7 @@ export function wantedTimeOf(
 }
 
 /** The customer has read the basket as it is, and goes on. */
-export const agreeTo = (basket: Partial<Basket>, agreed?: Agreed, tip?: number): Agreed => ({
+export const agreeTo = (basket: Partial<Basket>, agreed: Agreed, tip?: number): Agreed => ({
   ...basket,
   requestedDateTime: wantedTimeOf(basket, agreed),
   tip,
@@ -113,7 +113,7 @@ interface Held {
   agreed?: Agreed;
 }
 
-/** What counts as agreed after an action has changed the basket. Whatever is new in one that was read does not. */
+/** What counts as agreed after an action has changed the basket: of what was read, only a lower price. */
 export function agreedAfter(
   before: Held | undefined,
   { type, isNew }: { type: string; isNew?: boolean },

@@ -119,7 +119,7 @@ export function useCheckout(showLoaderInitially: boolean) {
     chooseTip(tip: Choices['tip']) {
       // What was told may name a total that holds the last tip.
       setStop(undefined);
-      if (tip !== form.choices.tip) dispatch(tipShown());
+      dispatch(tipShown());
       form.choose({ tip });
     },
     bill: { ...bill, total: base, driverTippingCharge: form.tipAmount },
