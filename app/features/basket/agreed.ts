@@ -23,11 +23,6 @@ const reads: string[] = [
   types.UPDATE_CUSTOMER_ID_SUCCESS,
 ];
 
-const choicesOfTime: string[] = [
-  types.UPDATE_CART_WITH_STORE_AND_DISPOSITION_SUCCESS,
-  types.ORDER_READY_DATETIME_UPDATED_SUCCESS,
-];
-
 /**
  * When the customer wants the order. A basket that is made anew after the time of the order is for now, but
  * nobody has asked them.
@@ -45,7 +40,7 @@ export function wantedTimeOf(
 }
 
 /** The customer has read the basket as it is, and goes on. */
-export const agreeTo = (basket: Partial<Basket>, agreed?: Agreed, tip?: number): Agreed => ({
+export const agreeTo = (basket: Partial<Basket>, agreed: Agreed, tip?: number): Agreed => ({
   ...basket,
   requestedDateTime: wantedTimeOf(basket, agreed),
   tip,
@@ -60,31 +55,42 @@ const dishesOf = ({ foodLines = [] }: Partial<Basket>) =>
     .sort()
     .join();
 
-/** What the food costs, whoever pays it: gift cards are taken off the total. */
-const costOf = ({ total = 0, paymentDiscountLines = [] }: Partial<Basket>): number =>
-  paymentDiscountLines.reduce((sum, { amount }) => sum + amount, total);
+/** Canada adds its taxes to the order. Elsewhere the prices of the lines hold them. */
+const taxOnTop = ({ taxTotal = 0, foodLines = [] }: Partial<Basket>): number =>
+  foodLines.some(({ taxAmount }) => taxAmount) ? 0 : taxTotal;
 
-/** The same basket at a lower price. A gift card that covers all of it pays less then. */
+/** What the food costs at the prices of its lines, whoever pays it: gift cards are taken off the total. */
+const costOf = ({ total = 0, paymentDiscountLines = [], ...basket }: Partial<Basket>): number =>
+  paymentDiscountLines.reduce((sum, { amount }) => sum + amount, total) - taxOnTop(basket);
+
+/** The same basket with lower prices. A gift card that covers all of it pays less then. */
 function cheaper(basket: Partial<Basket>, by: number): Partial<Basket> {
-  const { total = 0, paymentDiscountLines: cards = [] } = basket;
-  const ofTotal = total === 0 && cards.length > 0 ? 0 : Math.min(by, total);
+  const { total = 0, taxTotal = 0, paymentDiscountLines: cards = [] } = basket;
+  const { subtotal = 0, discountTotal = 0 } = basket;
+  const tax = Math.round((taxOnTop(basket) * by) / (subtotal - discountTotal || 1));
+  const less = by + tax;
+  const ofTotal = total === 0 && cards.length > 0 ? 0 : Math.min(less, total);
   return {
     ...basket,
     total: total - ofTotal,
+    taxTotal: taxTotal - tax,
     paymentDiscountLines: cards.map((card, place) =>
-      place === cards.length - 1 ? { ...card, amount: card.amount - (by - ofTotal) } : card,
+      place === cards.length - 1 ? { ...card, amount: card.amount - (less - ofTotal) } : card,
     ),
   };
 }
 
+/** The same dish may be in the basket twice: paid, and as the gift of a coupon. */
+const soldAs = (line: BasketLine) => `${dishOf(line)} ${line.unitPrice > 0}`;
+
 /** The basket after a change of the customer's own, at the prices that they knew. */
 function atKnownPrices(now: Partial<Basket>, before: Partial<Basket>, agreed: Agreed): Agreed {
-  // Whoever chooses another store chooses its prices.
-  if (now.store?.storeId !== agreed.store?.storeId) return now;
-  const prices = new Map(agreed.foodLines?.map((line) => [dishOf(line), line.unitPrice]));
+  // Whoever chooses another store or order type chooses its prices.
+  if (now.store?.storeId !== agreed.store?.storeId || now.service !== agreed.service) return now;
+  const prices = new Map(agreed.foodLines?.map((line) => [soldAs(line), line.unitPrice]));
   const known = (line: BasketLine) => ({
     ...line,
-    unitPrice: prices.get(dishOf(line)) ?? line.unitPrice,
+    unitPrice: prices.get(soldAs(line)) ?? line.unitPrice,
   });
   const riseOf = ({ foodLines }: Partial<Basket>) =>
     sumOf(foodLines, (line) => amountOfLine(line) - amountOfLine(known(line)));
@@ -94,12 +100,20 @@ function atKnownPrices(now: Partial<Basket>, before: Partial<Basket>, agreed: Ag
   return { ...cheaper(now, riseOf(now) + others), foodLines: now.foodLines?.map(known) };
 }
 
+/** A lower price stands on the page: from then on it is the one that they know. */
+function withLowerPrice(known: Agreed, now: Partial<Basket>): Agreed {
+  const isLower = costOf(now) < costOf(known) && (now.total ?? 0) <= (known.total ?? 0);
+  if (!isLower || dishesOf(now) !== dishesOf(known)) return known;
+  const { requestedDateTime, deliveryAddress, tip } = known;
+  return { ...now, requestedDateTime, deliveryAddress, tip };
+}
+
 interface Held {
   cartData: Partial<Basket>;
   agreed?: Agreed;
 }
 
-/** What counts as agreed after an action has changed the basket: reading it never changes that. */
+/** What counts as agreed after an action has changed the basket: of what was read, only a lower price. */
 export function agreedAfter(
   before: Held | undefined,
   { type, isNew }: { type: string; isNew?: boolean },
@@ -110,9 +124,8 @@ export function agreedAfter(
   const known = agreed ?? before.cartData;
   const isSameOrder = isNew || now.id === before.cartData.id;
   if (!isSameOrder || !known.foodLines?.length) return now;
-  if (reads.includes(type)) return known;
-  const changed = atKnownPrices(now, before.cartData, known);
-  return choicesOfTime.includes(type)
-    ? changed
-    : { ...changed, requestedDateTime: known.requestedDateTime };
+  if (reads.includes(type)) return withLowerPrice(known, now);
+  // They choose its time only where they confirm the order.
+  const { requestedDateTime } = known;
+  return { ...atKnownPrices(now, before.cartData, known), requestedDateTime };
 }

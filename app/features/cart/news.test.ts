@@ -1,6 +1,7 @@
 import { memberSessionEnded } from '@/auth/actions';
-import { agreeToBasket, tipShown } from '@/features/basket';
+import { agreeToBasket, tipShown, wantedTimeOf } from '@/features/basket';
 import { basketSubsystem } from '@/features/basket/store';
+import { storeScheduleOrderInfoInStore } from '@/features/stores';
 import { storesSubsystem } from '@/features/stores/store';
 import type { Basket } from '@/records/basket';
 import * as types from '@/store/actionTypes';
@@ -31,6 +32,13 @@ function basketOf(food: Food, others: number | object = 0) {
   return typeof others === 'number' ? { ...basket, total: sum + others } : { ...basket, ...others };
 }
 
+/** Canada's taxes come on top. */
+function taxedBasketOf(food: Food) {
+  const { total: subtotal, ...basket } = basketOf(food);
+  const taxTotal = Math.round(subtotal * 0.05) + Math.round(subtotal * 0.08);
+  return { ...basket, subtotal, taxTotal, total: subtotal + taxTotal };
+}
+
 async function customer(beforeUpdate?: object) {
   const { store, rehydrated } = testStore([storesSubsystem, basketSubsystem]);
   await rehydrated;
@@ -44,6 +52,13 @@ async function customer(beforeUpdate?: object) {
     read,
     change: put(types.ADD_ITEM_TO_CART_SUCCESS, 'response'),
     move: put(types.UPDATE_CART_WITH_STORE_AND_DISPOSITION_SUCCESS, 'response'),
+    /** The order is moved before that. */
+    confirm() {
+      const { disposition, store: chosen, fulfillment } = store.getState().storesReducer;
+      const places = { geolocationResult: [] };
+      const order = [{ disposition }, { store: chosen }, { fulfillment }, places] as const;
+      store.dispatch(storeScheduleOrderInfoInStore([...order], {}));
+    },
     press: (tip?: number) => store.dispatch(agreeToBasket(tip)),
     news: (shown?: { total: number; tip: number }) => selectNews(store.getState(), shown),
     agreed: () => store.getState().cartReducer.agreed,
@@ -57,7 +72,29 @@ const PRICE = 'orderHasPrice';
 
 test.each<[string, (our: Customer) => void, string, number]>([
   ['a rise', ({ read }) => read(basketOf({ wrap: 1100 })), PRICE, 900],
-  ['a lower price', ({ read }) => read(basketOf({ wrap: 800 })), '', 900],
+  ['a lower price', ({ read }) => read(basketOf({ wrap: 800 })), '', 800],
+  [
+    'a price that has fallen and risen again',
+    ({ read }) => {
+      read(basketOf({ wrap: 800 }));
+      read(basketOf({ wrap: 850 }));
+    },
+    PRICE,
+    800,
+  ],
+  [
+    'a lower price whose gift card pays less',
+    ({ change, read }) => {
+      const paid = (total: number, amount: number) => ({
+        total,
+        paymentDiscountLines: [{ type: 'GIFTCARD', paymentDiscountCode: '6001', amount }],
+      });
+      change(basketOf({ wrap: 900 }, paid(400, 500)));
+      read(basketOf({ wrap: 800 }, paid(500, 300)));
+    },
+    PRICE,
+    400,
+  ],
   [
     'a rise that the next press has agreed to',
     ({ read, press }) => {
@@ -107,6 +144,37 @@ test.each<[string, (our: Customer) => void, string, number]>([
     900,
   ],
   [
+    'a rise before taxes of a dish that they take out again',
+    ({ change, read }) => {
+      change(taxedBasketOf({ bowl: 899, cola: 349 }));
+      read(taxedBasketOf({ bowl: 899, cola: 399 }));
+      change(taxedBasketOf({ bowl: 899, cola: 399, pie: 249 }));
+      change(taxedBasketOf({ bowl: 899 }));
+    },
+    '',
+    1016,
+  ],
+  [
+    'a rise before taxes of a dish of which they take two',
+    ({ change, read }) => {
+      change(taxedBasketOf({ bowl: 800 }));
+      read(taxedBasketOf({ bowl: 900 }));
+      change(taxedBasketOf({ bowl: [900, 2] }));
+    },
+    PRICE,
+    1808,
+  ],
+  [
+    'another piece of a dish of which they have a free one, too',
+    ({ change }) => {
+      const gift = lineOf('wrap', 0);
+      change({ ...basketOf({}), foodLines: [lineOf('wrap', 900), gift], total: 900 });
+      change({ ...basketOf({}), foodLines: [lineOf('wrap', 900, 2), gift], total: 1800 });
+    },
+    '',
+    1800,
+  ],
+  [
     'a coupon that has ended, and a dish of their own',
     ({ change, read }) => {
       change(basketOf({ wrap: 900 }, -200));
@@ -132,18 +200,34 @@ test.each<[string, (our: Customer) => void, string, number]>([
     1300,
   ],
   [
+    'the prices of a delivery that they chose',
+    ({ move }) => move(basketOf({ wrap: 1000 }, { service: 'delivery', total: 1000 })),
+    '',
+    1000,
+  ],
+  [
     'a rise, and the same time and place confirmed anew',
-    ({ read, move }) => {
+    ({ read, move, confirm }) => {
       read(basketOf({ wrap: 1100 }));
       move(basketOf({ wrap: 1100 }));
+      confirm();
     },
     PRICE,
     900,
   ],
   [
     'a time of their own',
-    ({ move }) => move(basketOf({ wrap: 900 }, { requestedDateTime: later })),
+    ({ move, confirm }) => {
+      move(basketOf({ wrap: 900 }, { requestedDateTime: later, total: 900 }));
+      confirm();
+    },
     '',
+    900,
+  ],
+  [
+    'another time, because the basket had to follow its order',
+    ({ move }) => move(basketOf({ wrap: 900 }, { requestedDateTime: later, total: 900 })),
+    'orderHasTime',
     900,
   ],
   [
@@ -186,6 +270,19 @@ test.each<[string, (our: Customer) => void, string, number]>([
   expect([our.news(), our.agreed()?.total]).toEqual([told, known]);
 });
 
+test('a time that has passed is wanted until the customer has confirmed another', async () => {
+  const our = await customer();
+  const missed = { isForNow: false, futureDateTime: 1_700_000_000 };
+  our.change({ ...basketOf({ wrap: 900 }), requestedDateTime: missed });
+  our.press();
+  // A press brings the basket to its order, and a corrected address moves it: both are for now by then.
+  our.move(basketOf({ wrap: 900 }));
+  const wanted = () => wantedTimeOf(basketOf({ wrap: 900 }), our.agreed());
+  expect(wanted()).toEqual(missed);
+  our.confirm();
+  expect(wanted()).toEqual(now);
+});
+
 test('what an older version has stored is what the customer knows', async () => {
   const our = await customer();
   our.change(basketOf({ wrap: 900 }));
@@ -196,6 +293,7 @@ test('what an older version has stored is what the customer knows', async () => 
     slices: { ...others, cartReducer: older },
   } as never);
   expect(our.news()).toBe('');
+  our.press();
   our.read(basketOf({ wrap: 1100 }));
   expect(our.news()).toBe(PRICE);
 });

@@ -129,10 +129,11 @@ export const basketChanges: Changes<CartState> = {
     isCartDirty: false,
   }),
   [types.UPDATE_CART_WITH_STORE_AND_DISPOSITION_FAILURE]: notValidating,
-  [types.STORE_SCHEDULE_DATA]: ({ cartData, agreed }) => ({
+  [types.STORE_SCHEDULE_DATA]: ({ cartData, agreed }, { details }: { details?: object }) => ({
     shouldUpdateStoreWithCartData: false,
-    // Whoever confirms an order chooses its time.
-    agreed: agreed && { ...agreed, requestedDateTime: cartData.requestedDateTime },
+    // Whoever confirms an order chooses its time. Without details, the order only follows something else.
+    ...(agreed &&
+      details && { agreed: { ...agreed, requestedDateTime: cartData.requestedDateTime } }),
   }),
   // Another feature's request, which cannot know whether the basket is still ours.
   [types.ORDER_READY_DATETIME_UPDATED_SUCCESS]: ({ cartData }, { response }: With<'response'>) =>

@@ -81,7 +81,7 @@ const ownChanges: Changes<CartState> = {
       cartData: { ...cartData, foodLines, total: total - less, subtotal: subtotal - less },
     };
   },
-  [types.BASKET_AGREED]: ({ cartData, agreed }, { tip }: Sent<'agreeToBasket'>) => ({
+  [types.BASKET_AGREED]: ({ cartData, agreed = cartData }, { tip }: Sent<'agreeToBasket'>) => ({
     agreed: agreeTo(cartData, agreed, tip),
   }),
   // A tip can rise and fall with the order: the one that counts belongs to the price that was agreed to.
