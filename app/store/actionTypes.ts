@@ -799,7 +799,8 @@ export const REORDER_STORE_DISPOSITION = 'REORDER_STORE_DISPOSITION' as const;
 export const REORDER_LEFT_OUT = 'REORDER_LEFT_OUT' as const;
 export const LEFT_LINES_CHANGED = 'LEFT_LINES_CHANGED' as const;
 export const BASKET_AGREED = 'BASKET_AGREED' as const;
-export const TIP_SHOWN = 'TIP_SHOWN' as const;
+export const PRICE_SHOWN = 'PRICE_SHOWN' as const;
+export const TIP_CHOSEN = 'TIP_CHOSEN' as const;
 
 export const REORDER_STORE_STATUS = 'REORDER_STORE_STATUS' as const;
 export const REORDER_STORE_STATUS_SUCCESS = 'REORDER_STORE_STATUS_SUCCESS' as const;

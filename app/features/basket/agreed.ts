@@ -12,9 +12,18 @@ import { dishOf } from './rules/modifiers';
  */
 
 export interface Agreed extends Partial<Basket> {
-  /** The tip that the checkout showed with it. */
+  /** The tip that the checkout showed with it. The total is then that page's, too, but for the tip. */
   tip?: number;
 }
+
+/** What the checkout asks for. */
+export interface Shown {
+  /** With the tip, and with what the order costs more than its basket. */
+  total: number;
+  tip: number;
+}
+
+const ofPage = ({ total, tip }: Shown) => ({ total: total - tip, tip });
 
 /** Their answers show what has become of the basket. All others follow a change of the customer's own. */
 const reads: string[] = [
@@ -40,11 +49,17 @@ export function wantedTimeOf(
 }
 
 /** The customer has read the basket as it is, and goes on. */
-export const agreeTo = (basket: Partial<Basket>, agreed: Agreed, tip?: number): Agreed => ({
+export const agreeTo = (basket: Partial<Basket>, agreed: Agreed, shown?: Shown): Agreed => ({
   ...basket,
   requestedDateTime: wantedTimeOf(basket, agreed),
-  tip,
+  ...(shown && ofPage(shown)),
 });
+
+/** The checkout shows for the first time what the basket that was agreed to costs there. */
+export const agreedAtCheckout = (basket: Partial<Basket>, agreed: Agreed, shown: Shown): Agreed =>
+  agreed.tip === undefined && agreed.total === basket.total
+    ? { ...agreed, ...ofPage(shown) }
+    : agreed;
 
 const sumOf = (lines: BasketLine[] = [], amountOf: (line: BasketLine) => number): number =>
   lines.reduce((sum, line) => sum + amountOf(line), 0);
@@ -104,8 +119,8 @@ function atKnownPrices(now: Partial<Basket>, before: Partial<Basket>, agreed: Ag
 function withLowerPrice(known: Agreed, now: Partial<Basket>): Agreed {
   const isLower = costOf(now) < costOf(known) && (now.total ?? 0) <= (known.total ?? 0);
   if (!isLower || dishesOf(now) !== dishesOf(known)) return known;
-  const { requestedDateTime, deliveryAddress, tip } = known;
-  return { ...now, requestedDateTime, deliveryAddress, tip };
+  const { requestedDateTime, deliveryAddress } = known;
+  return { ...now, requestedDateTime, deliveryAddress };
 }
 
 interface Held {

@@ -1,5 +1,5 @@
 import { memberSessionEnded } from '@/auth/actions';
-import { agreeToBasket, tipShown, wantedTimeOf } from '@/features/basket';
+import { agreeToBasket, priceShown, type Shown, tipChosen, wantedTimeOf } from '@/features/basket';
 import { basketSubsystem } from '@/features/basket/store';
 import { storeScheduleOrderInfoInStore } from '@/features/stores';
 import { storesSubsystem } from '@/features/stores/store';
@@ -59,8 +59,8 @@ async function customer(beforeUpdate?: object) {
       const order = [{ disposition }, { store: chosen }, { fulfillment }, places] as const;
       store.dispatch(storeScheduleOrderInfoInStore([...order], {}));
     },
-    press: (tip?: number) => store.dispatch(agreeToBasket(tip)),
-    news: (shown?: { total: number; tip: number }) => selectNews(store.getState(), shown),
+    press: (shown?: Shown) => store.dispatch(agreeToBasket(shown)),
+    news: (shown?: Shown) => selectNews(store.getState(), shown),
     agreed: () => store.getState().cartReducer.agreed,
   };
 }
@@ -318,14 +318,31 @@ describe('with a gift card that pays for all', () => {
 test('the checkout counts the tip, which rises with the order', async () => {
   const our = await customer();
   our.change(basketOf({ wrap: 1000 }));
-  our.store.dispatch(tipShown(100));
-  expect(our.news({ total: 1100, tip: 100 })).toBe('');
+  const show = (total: number, tip: number) => {
+    const shown = { total, tip };
+    const news = our.news(shown);
+    if (!news) our.store.dispatch(priceShown(shown));
+    return news;
+  };
+  expect(show(1100, 100)).toBe('');
   // Another tip of their own.
-  our.store.dispatch(tipShown());
-  expect(our.news({ total: 1200, tip: 200 })).toBe('');
-  our.store.dispatch(tipShown(200));
+  our.store.dispatch(tipChosen());
+  expect(show(1200, 200)).toBe('');
   our.read(basketOf({ wrap: 1200 }));
-  expect(our.news({ total: 1440, tip: 240 })).toBe(PRICE);
-  our.press(240);
-  expect(our.news({ total: 1440, tip: 240 })).toBe('');
+  expect(show(1440, 240)).toBe(PRICE);
+  our.press({ total: 1440, tip: 240 });
+  expect(show(1440, 240)).toBe('');
+});
+
+test('the checkout tells the new price of an order before its basket is read', async () => {
+  const our = await customer();
+  our.change(basketOf({ wrap: 900 }));
+  // Orders cost a little more there than their baskets.
+  our.store.dispatch(priceShown({ total: 950, tip: 0 }));
+  expect(our.news({ total: 950, tip: 0 })).toBe('');
+  const dearer = { total: 1150, tip: 0 };
+  expect(our.news(dearer)).toBe(PRICE);
+  our.press(dearer);
+  our.read(basketOf({ wrap: 1100 }));
+  expect([our.news(), our.news(dearer)]).toEqual(['', '']);
 });

@@ -1,4 +1,10 @@
-import { cardTitle, convertCurrency, selectCart, wantedTimeOf } from '@/features/basket';
+import {
+  cardTitle,
+  convertCurrency,
+  selectCart,
+  type Shown,
+  wantedTimeOf,
+} from '@/features/basket';
 import type { RootState } from '@/store/types';
 import { translate } from '@/utils/language/translation';
 import { DayJsUtil } from '@/utils/time/dateTime';
@@ -7,12 +13,6 @@ import { writeWhen } from '@/utils/time/written';
 import { type Difference, differencesOf, termsOf } from './rules/terms';
 
 /* What the order in hand has that the customer has not agreed to. */
-
-/** What a page asks the customer to pay. Without one, the basket's total counts. */
-export interface Shown {
-  total: number;
-  tip: number;
-}
 
 export const priceMessage = ({ now, before }: { now: number; before: number }): string =>
   translate('orderHasPrice', { price: convertCurrency(now), former: convertCurrency(before) });
@@ -48,17 +48,12 @@ export function selectNews(state: RootState, shown?: Shown): string {
   const { cartData: basket, agreed } = selectCart(state);
   if (!agreed) return '';
   const { total = 0 } = basket;
-  const now = { ...basket, requestedDateTime: wantedTimeOf(basket, agreed) };
-  // The page may show more than the basket: a tip, which can rise with the order, and charges of the order.
-  const { total: toPay, tip } = shown ?? { total, tip: 0 };
-  const more = toPay - total;
-  const moreBefore = shown ? more - tip + (agreed.tip ?? tip) : 0;
-  const before = { ...agreed, total: (agreed.total ?? 0) + moreBefore };
+  const { total: toPay } = shown ?? { total };
+  const { tip = toPay - total } = agreed;
+  const now = { ...basket, total: toPay, requestedDateTime: wantedTimeOf(basket, agreed) };
+  const before = { ...agreed, total: (agreed.total ?? 0) + (shown ? tip : 0) };
   const zone = state.storesReducer.store?.summary?.timeZoneIANA;
-  return differencesOf(
-    termsOf(before, state.tenantReducer),
-    termsOf({ ...now, total: toPay }, state.tenantReducer),
-  )
+  return differencesOf(termsOf(before, state.tenantReducer), termsOf(now, state.tenantReducer))
     .map((difference) => messageOf(difference, zone))
     .join(' ');
 }

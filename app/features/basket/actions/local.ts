@@ -1,6 +1,7 @@
 import type { BasketLine } from '@/records/basket';
 import * as types from '@/store/actionTypes';
 
+import type { Shown } from '../agreed';
 import type { AddressChoices, LeftOut, QuantityEntry, UnavailableModifiers } from '../slice/state';
 
 /* Actions that only change the slice: no request is sent. */
@@ -55,10 +56,11 @@ export const setLeftOut = (leftOut: LeftOut) => ({
   leftOut,
 });
 
-/** The customer presses towards paying, and has read the basket as it is; at the checkout with a `tip`. */
-export const agreeToBasket = (tip?: number) => ({ type: types.BASKET_AGREED, tip });
-/** The tip that the checkout shows with the basket that was agreed to. */
-export const tipShown = (tip?: number) => ({ type: types.TIP_SHOWN, tip });
+/** The customer presses towards paying, and has read the basket as it is; at the checkout, as that shows it. */
+export const agreeToBasket = (shown?: Shown) => ({ type: types.BASKET_AGREED, shown });
+export const priceShown = (shown: Shown) => ({ type: types.PRICE_SHOWN, shown });
+/** The price that was known held another tip. */
+export const tipChosen = () => ({ type: types.TIP_CHOSEN });
 
 /** Lines were removed from a basket that only the app still holds, for its member has left. */
 export const setLeftLines = (foodLines: BasketLine[]) => ({

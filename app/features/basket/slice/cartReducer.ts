@@ -7,7 +7,7 @@ import { reducerFrom, type Changes } from '@/store/reducerFrom';
 import { DayJsUtil } from '@/utils/time/dateTime';
 
 import type * as local from '../actions/local';
-import { agreedAfter, agreeTo } from '../agreed';
+import { agreedAfter, agreedAtCheckout, agreeTo } from '../agreed';
 import { sealCodes } from '../rules/codesLeft';
 import { amountOfLine } from '../rules/linePrice';
 import { basketChanges } from './basket';
@@ -81,12 +81,15 @@ const ownChanges: Changes<CartState> = {
       cartData: { ...cartData, foodLines, total: total - less, subtotal: subtotal - less },
     };
   },
-  [types.BASKET_AGREED]: ({ cartData, agreed = cartData }, { tip }: Sent<'agreeToBasket'>) => ({
-    agreed: agreeTo(cartData, agreed, tip),
+  [types.BASKET_AGREED]: ({ cartData, agreed = cartData }, { shown }: Sent<'agreeToBasket'>) => ({
+    agreed: agreeTo(cartData, agreed, shown),
   }),
-  // A tip can rise and fall with the order: the one that counts belongs to the price that was agreed to.
-  [types.TIP_SHOWN]: ({ cartData, agreed = cartData }, { tip }: Sent<'tipShown'>) =>
-    tip === undefined || agreed.total === cartData.total ? { agreed: { ...agreed, tip } } : {},
+  [types.PRICE_SHOWN]: ({ cartData, agreed = cartData }, { shown }: Sent<'priceShown'>) => ({
+    agreed: agreedAtCheckout(cartData, agreed, shown),
+  }),
+  [types.TIP_CHOSEN]: ({ cartData, agreed = cartData }) => ({
+    agreed: { ...agreed, tip: undefined },
+  }),
   [types.REORDER_LEFT_OUT]: (_, { leftOut }: Sent<'setLeftOut'>) => ({ leftOut }),
   [types.QR_CODE_SCAN_TIME]: (_, { time }: Sent<'qrCodeScanTimeAction'>) => ({
     qrCodeScanTime: time ?? DayJsUtil.nowInEpoch(),

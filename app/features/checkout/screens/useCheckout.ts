@@ -4,7 +4,7 @@ import { useDispatch, useSelector } from 'react-redux';
 
 import { resetGuestOtp } from '@/auth/otp/actions';
 import { useAttempt } from '@/components/hooks/useAttempt';
-import { agreeToBasket, selectIsChangingHands, tipShown } from '@/features/basket';
+import { agreeToBasket, priceShown, selectIsChangingHands, tipChosen } from '@/features/basket';
 import { selectNews } from '@/features/cart';
 import type { WayOfPaying } from '@/features/payments';
 import { selectIsLoggedIn } from '@/store/selectors';
@@ -69,8 +69,8 @@ export function useCheckout(showLoaderInitially: boolean) {
   const shown = { total, tip: form.tipAmount };
   const hasNews = useSelector((state: RootState) => selectNews(state, shown) !== '');
   useEffect(() => {
-    if (isReady && !hasNews) dispatch(tipShown(form.tipAmount));
-  }, [dispatch, isReady, hasNews, form.tipAmount]);
+    if (isReady && !hasNews) dispatch(priceShown({ total, tip: form.tipAmount }));
+  }, [dispatch, isReady, hasNews, total, form.tipAmount]);
   const bill = order && options.showOrderSummary ? order : { ...basket, subTotal: basket.subtotal };
 
   function onWayChange(way: WayOfPaying | undefined) {
@@ -88,7 +88,7 @@ export function useCheckout(showLoaderInitially: boolean) {
 
   const onPlaceOrder = (way: WayOfPaying) =>
     run(async (isWanted) => {
-      dispatch(agreeToBasket(form.tipAmount));
+      dispatch(agreeToBasket(shown));
       // What the app is finding out stays on the page until it knows.
       setStop((last) => (last?.stop === 'findingOut' ? last : undefined));
       if (customer.guest.person) customer.guest.setLocked(true);
@@ -119,7 +119,7 @@ export function useCheckout(showLoaderInitially: boolean) {
     chooseTip(tip: Choices['tip']) {
       // What was told may name a total that holds the last tip.
       setStop(undefined);
-      dispatch(tipShown());
+      dispatch(tipChosen());
       form.choose({ tip });
     },
     bill: { ...bill, total: base, driverTippingCharge: form.tipAmount },
