@@ -95,6 +95,8 @@ const appServer = process.env.APP_URL;
 const layBuildKeys = (keys: Record<string, string>) => `{
   let held = {};
   Object.defineProperty(globalThis, '__VYN_BUILD__', {
+    // A frame may keep its window when its page replaces the empty one.
+    configurable: true,
     get: () => ({ ...held, ...${JSON.stringify(keys)} }),
     set: (value) => (held = value),
   });

@@ -3,7 +3,7 @@ import { insidesOf } from '../insides';
 import type { Customer } from '../journeys/customer';
 import { isWaiting } from '../journeys/moves';
 
-/** Tries a change of the basket and one of what members keep, until both have failed. */
+/** Tries a change of the basket and one of what members keep, and closes what is said about their failure. */
 async function changeElse({ page }: Customer['visit']): Promise<void> {
   const app = await insidesOf(page);
   await app.evaluate(async ({ store }) => {
@@ -20,6 +20,7 @@ async function changeElse({ page }: Customer['visit']): Promise<void> {
         new Promise((errorCallback) => store.dispatch({ ...change, errorCallback } as never)),
     );
     await Promise.all(outcomes);
+    store.dispatch({ type: 'ERROR_CODE' } as never);
   });
 }
 

@@ -269,7 +269,9 @@ function slowDown({ visit: { server }, traffic }: Customer, dice: Dice) {
     counts.set(call, count);
     if (dice.throw('slow', call, count) > 0.12) return;
     const delayMs = Math.round(250 + 1250 * dice.throw('delay', call, count));
-    if (!isInTrain) request.headers['x-fault'] = JSON.stringify({ delayMs });
+    // A service that is down answers at once.
+    const hasOutage = server.memory.of(newOutage).which !== undefined;
+    if (!isInTrain && !hasOutage) request.headers['x-fault'] = JSON.stringify({ delayMs });
     if (dice.throw('hurry', call, count) < 0.5) traffic.slowCall = request.url;
   };
   server.server.prependListener('request', listen);
