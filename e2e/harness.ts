@@ -121,7 +121,9 @@ export async function visit(options: VisitOptions = {}): Promise<Visit> {
   const address = await server.listen({ port: 0, host: '127.0.0.1' });
   await prepare?.(server, address);
 
-  browser ??= findBrowser().then((executablePath) => chromium.launch({ executablePath }));
+  // Else frames without an origin get a process of their own, whose requests no test can answer.
+  const args = ['--disable-site-isolation-trials'];
+  browser ??= findBrowser().then((executablePath) => chromium.launch({ executablePath, args }));
   const session = await (
     await browser
   ).newContext({
