@@ -11,7 +11,6 @@ import { buildServer } from '../backend/server';
 import { buildKeysOf } from '../backend/webApp';
 import { findBrowser } from '../scripts/tasks.mjs';
 import { sameClock } from './clock';
-import { secondPress } from './secondPress';
 import { watchStrayTexts } from './strayTexts';
 
 /** An everyday phone, and the smallest that the app must still look good on. */
@@ -40,8 +39,6 @@ interface VisitOptions extends BrowserContextOptions {
   otherManners?: boolean;
   /** It is for several tests, which close it themselves. */
   isShared?: boolean;
-  /** A press on a button that is off counts once it is on: see `secondPress.ts`. */
-  pressesAgain?: boolean;
   /** Prepares the back end before the app makes its first request. */
   prepare?: (server: FastifyInstance, address: string) => unknown;
 }
@@ -110,7 +107,6 @@ export async function visit(options: VisitOptions = {}): Promise<Visit> {
     build = {},
     otherManners,
     isShared,
-    pressesAgain,
     prepare,
     ...context
   } = options;
@@ -137,7 +133,6 @@ export async function visit(options: VisitOptions = {}): Promise<Visit> {
   });
   const keys = appServer ? { ...buildKeysOf(server, tenant, address), ...build } : build;
   await session.addInitScript({ content: sameClock() + layBuildKeys(keys) });
-  if (pressesAgain) await session.addInitScript({ content: secondPress });
 
   strayTexts.push(await watchStrayTexts(session));
 

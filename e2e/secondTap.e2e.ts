@@ -4,6 +4,7 @@ import { setTimeout as pause } from 'node:timers/promises';
 
 import type { Locator } from 'playwright-core';
 
+import { newFaults } from '../backend/control/faults';
 import type { TenantCode } from '../backend/shared/tenants';
 import { bringTo, HASTE, middleOf, type Point, tapTwice } from './finger';
 import { visit, type Visit } from './harness';
@@ -13,6 +14,7 @@ import { openCart } from './steps/cart';
 import { addDish, menuOfStore, openDish, scrollToDish } from './steps/menu';
 import { control, placeOrder } from './steps/orders';
 import { shown } from './steps/sight';
+import { openStoreSearch, searchPlace, storeCard } from './steps/stores';
 import { dishesIn } from './waver/world';
 
 /*
@@ -22,6 +24,8 @@ import { dishesIn } from './waver/world';
 
 interface Row {
   tenant: TenantCode;
+  /** Where the customer begins: on the menu of a store, unless given. */
+  path?: string;
   tapped: string;
   /** `tap` taps twice, at the point if there is one, and waits until nothing more comes of it. */
   check(here: Visit, tap: (control: Locator, point?: Point) => Promise<void>): Promise<void>;
@@ -100,6 +104,21 @@ const rows: Row[] = [
       assert.equal(await large.getAttribute('aria-checked'), 'false');
     },
   },
+  {
+    tenant: 'th',
+    path: '/',
+    tapped: '"Confirm" at a house number, where the map comes back',
+    async check({ page, server }, tap) {
+      await openStoreSearch(page, 'delivery');
+      await searchPlace(page, 'จักรพงษ์');
+      await page.getByTestId('btn-confirmLocation').click();
+      await page.getByTestId('txt-houseNumber').fill('17');
+      server.memory.of(newFaults).push({ match: '/nearby-stores/', delayMs: 1500 });
+      await tap(page.getByTestId('btn-confirm'));
+      // A map that zooms in at the finger has another address in its middle.
+      await storeCard(page).waitFor();
+    },
+  },
 ];
 
 /** What a tap starts begins at once, and may ask several times. */
@@ -110,9 +129,9 @@ async function calmDown(traffic: Traffic): Promise<void> {
   }
 }
 
-for (const [place, { tenant, tapped, check }] of rows.entries())
+for (const [place, { tenant, tapped, check, path }] of rows.entries())
   test(`tapped twice: ${tapped}`, async () => {
-    const here = await visit({ tenant, path: menuOfStore(`${tenant.toUpperCase()}101`) });
+    const here = await visit({ tenant, path: path ?? menuOfStore(`${tenant.toUpperCase()}101`) });
     const traffic = new Traffic(here.page);
     const tap = async (control: Locator, point?: Point) => {
       await control.waitFor();

@@ -103,7 +103,12 @@ async function phone() {
   }
   const chromium = await findBrowser();
   const orderOn = (platform) => {
-    const own = { CHROMIUM_PATH: chromium, PHONE_BUNDLE: phoneBundleIn('dist', platform) };
+    const own = {
+      CHROMIUM_PATH: chromium,
+      PHONE_BUNDLE: phoneBundleIn('dist', platform),
+      // An iPhone has both kinds of buttons: those that hear touches, and those that hear gestures.
+      ...(platform === 'ios' && { TAPS_TWICE: 'yes' }),
+    };
     const flags = ['--import', 'tsx', 'e2e/phone/main.ts'];
     return capture(process.execPath, flags, { env: { ...env, ...own } });
   };

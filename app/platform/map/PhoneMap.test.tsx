@@ -4,6 +4,7 @@ import { Text, View } from 'react-native';
 
 import { replaceBuildKey } from '@/config/build';
 
+import { touchGuard } from '../secondTap';
 import { PhoneMap } from './PhoneMap';
 import type { MapRegion } from './types';
 
@@ -59,6 +60,35 @@ test('on an iPhone, a map moves where it is sent, and tells where its user moves
   expect(onRegionChange).toHaveBeenCalledWith(at(-35));
   screen.rerender(draw(at(-35)));
   expect(mockAnimate).toHaveBeenCalledTimes(1);
+});
+
+test('a map that comes up under a second tap takes it for none', () => {
+  const onPress = jest.fn();
+  const onPinPress = jest.fn();
+  const button = { stateNode: { canonical: { nativeTag: 1, currentProps: { onClick: onPress } } } };
+  /** The outermost view hears a tap first. */
+  const tap = (timestamp: number, _targetInst?: object) => {
+    const event = { nativeEvent: { pageX: 0, pageY: 0, timestamp }, _targetInst } as never;
+    touchGuard.onStartShouldSetResponderCapture!(event);
+    if (!_targetInst) fireEvent(screen.getByTestId('map'), 'touchStart');
+    touchGuard.onTouchEnd!(event);
+  };
+  const tellOfTap = () => {
+    fireEvent(screen.getByTestId('map'), 'press', { nativeEvent: { coordinate: at(-33) } });
+    fireEvent(screen.getByLabelText('Vyn One'), 'press');
+  };
+  tap(0, button);
+  render(
+    <PhoneMap region={at(-33)} pins={pins} renderPin={() => null} {...{ onPress, onPinPress }} />,
+  );
+  tap(250);
+  tellOfTap();
+  expect([onPress, onPinPress].map(({ mock }) => mock.calls.length)).toEqual([0, 0]);
+
+  tap(1000);
+  tellOfTap();
+  expect(onPress).toHaveBeenCalledWith(at(-33));
+  expect(onPinPress).toHaveBeenCalledTimes(1);
 });
 
 test('the lower edge of a pin stands on its spot', () => {

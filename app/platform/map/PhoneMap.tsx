@@ -4,6 +4,7 @@ import MapView, { type MapMarkerProps, Marker, Polyline, PROVIDER_GOOGLE } from 
 
 import { buildKey } from '@/config/build';
 
+import { isStrayTouch } from '../secondTap';
 import { mapStyle } from './mapStyle';
 import type { MapPin, MapProps, MapRegion } from './types';
 
@@ -32,6 +33,8 @@ export function PhoneMap<Pin extends MapPin>({
   const shown = useRef(region);
   /** Apple's map does not say who moves it: after a touch, moves count as the user's. */
   const isTouched = useRef(false);
+  /** The map hears its touches itself, and tells of a tap a while later. */
+  const isStray = useRef(false);
   // An iPhone has Google's map only in a build that was given its key.
   const isApple = Platform.OS === 'ios' && !(isGoogle && buildKey('GOOGLE_MAPS_IOS_KEY'));
 
@@ -52,7 +55,13 @@ export function PhoneMap<Pin extends MapPin>({
   };
 
   return (
-    <View style={StyleSheet.absoluteFill} onTouchStart={() => (isTouched.current = true)}>
+    <View
+      style={StyleSheet.absoluteFill}
+      onTouchStart={() => {
+        isTouched.current = true;
+        isStray.current = isStrayTouch();
+      }}
+    >
       <MapView
         ref={map}
         style={StyleSheet.absoluteFill}
@@ -65,7 +74,7 @@ export function PhoneMap<Pin extends MapPin>({
         pitchEnabled={false}
         toolbarEnabled={false}
         onMapReady={() => setReady(true)}
-        onPress={({ nativeEvent }) => onPress?.(nativeEvent.coordinate)}
+        onPress={({ nativeEvent }) => isStray.current || onPress?.(nativeEvent.coordinate)}
         onRegionChangeComplete={(moved, { isGesture }) => settle(moved, isGesture)}
       >
         {lines.map(({ from, to, width, color }, index) => (
@@ -78,7 +87,7 @@ export function PhoneMap<Pin extends MapPin>({
             accessible
             accessibilityRole="button"
             accessibilityLabel={pin.title}
-            onPress={() => onPinPress?.(pin, index)}
+            onPress={() => isStray.current || onPinPress?.(pin, index)}
             draggable={!isStill && onPinDrag !== undefined}
             onDragStart={() => onPinDrag?.(pin)}
             onDragEnd={({ nativeEvent }) => onPinDrag?.(pin, nativeEvent.coordinate)}

@@ -24,6 +24,11 @@ window.addEventListener(
   },
   listenFirst,
 );
+const stopStray = (event: MouseEvent) => {
+  if (!isStray) return;
+  event.preventDefault();
+  event.stopPropagation();
+};
 window.addEventListener(
   'click',
   (click) => {
@@ -34,12 +39,12 @@ window.addEventListener(
       if (click.detail === 1) forgetTouches();
       isStray = isStrayTap(click);
     }
-    if (!isStray) return;
-    click.preventDefault();
-    click.stopPropagation();
+    stopStray(click);
   },
   listenFirst,
 );
+// It follows the second click, even if the first one hit something else. Maps zoom in at it.
+window.addEventListener('dblclick', stopStray, listenFirst);
 
 /** Browsers need no view for it. */
 export const touchGuard: ViewProps = {};
