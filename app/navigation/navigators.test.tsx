@@ -4,7 +4,7 @@ import { Platform } from 'react-native';
 
 import { chooseTender } from '@/features/payments';
 import { popUpNavigation, stackNavigation, tabNavigation } from '@/routes/names';
-import navigation, { isReadyRef, whenClosed } from '@/routes/navigation';
+import navigation, { isReadyRef, pageInFront, whenClosed } from '@/routes/navigation';
 import type { PopUpName, RouteName } from '@/routes/params';
 import type { ScreenProps } from '@/routes/screen';
 import { tabRefresh } from '@/store/appState';
@@ -62,6 +62,16 @@ test('every route opens its page', async () => {
     act(() => navigation.reset(tabNavigation.Home));
   }
   expect([routeNames.length, popUps.length]).toEqual([40, 39]);
+});
+
+test('a pop-up is in front as soon as it has been opened, before it is drawn', async () => {
+  await start();
+  let inFront: string | undefined;
+  act(() => {
+    navigation.navigateToPopup(ModalSelectOrderType);
+    inFront = pageInFront();
+  });
+  expect(inFront).toBe(ModalSelectOrderType);
 });
 
 test('the cart has a page of its own where the tray has a delivery item', async () => {

@@ -94,10 +94,13 @@ function navigatorOf(name: string): NavigationState | undefined {
   );
 }
 
-/** The name of the page that the customer looks at. */
+/** The name of the page that the customer looks at, or sees as soon as it is drawn. */
 export function pageInFront(): string | undefined {
   const [front] = openNavigators(readyNavigator()?.getRootState());
-  return front?.routes[front.index].name;
+  if (!front) return undefined;
+  const { name, params } = front.routes[front.index];
+  // The navigator of the pop-ups has no state of its own until it is drawn.
+  return name === stackNavigation.PopUp ? (params as { screen?: string })?.screen : name;
 }
 
 export interface Page {

@@ -145,8 +145,12 @@ test('Home leads to an order that was paid unseen, as long as it is in front', a
   await look;
   expect(opened()).toBe(0);
   isInFront = true;
-  // This one stands at Home.
+  // This one stands at Home, and another is still unpaid.
   await changePayment('O', { order });
+  await rememberPayment('another', { ...order, id: 'P' });
+  fakeBackend(({ url }) => ({
+    body: url.includes('/P') ? { id: 'P', status: 'staged' } : { id: 'O', status: 'accepted' },
+  }));
   await leadFromHome(() => isInFront);
   expect(opened()).toBe(0);
   await changePayment('O', { order: undefined });

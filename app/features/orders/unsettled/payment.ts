@@ -126,10 +126,13 @@ function readFor(kept: OrderInPayment, isSecond: boolean): Promise<Payment> {
  * ordering; so is another basket's that cannot be read at a second look. Only the first look is short: an
  * order that is read slowly may have been paid.
  */
-export async function lookAtPayments(isSecond = false): Promise<Look> {
+export async function lookAtPayments(
+  isSecond = false,
+  counts: (kept: OrderInPayment) => boolean = () => true,
+): Promise<Look> {
   const held = basketInHand();
   const looks = await Promise.all(
-    (await openPayments()).map(async (kept) => {
+    (await openPayments()).filter(counts).map(async (kept) => {
       const isOwn = kept.basketId === held;
       const read = readFor(kept, isSecond);
       const isLast = isSecond || isOwn || kept.isTold;
@@ -177,10 +180,13 @@ const lookingPages: unknown[] = [stackNavigation.Checkout, popUpNavigation.Modal
 const isLookedFor = () => isPaying() || lookingPages.includes(pageInFront());
 
 /** Says whether another look is not needed. */
-async function leadToPaidOrder(isWanted = () => true): Promise<boolean> {
+async function leadToPaidOrder(
+  isWanted = () => true,
+  counts?: (kept: OrderInPayment) => boolean,
+): Promise<boolean> {
   const mayLead = () => isWanted() && !isLookedFor();
   if (!mayLead()) return true;
-  const { payment } = await lookAtPayments(true);
+  const { payment } = await lookAtPayments(true, counts);
   if (payment.is !== 'made') return false;
   // Meanwhile the customer may have seen it.
   const isOpen = (await openPayments()).some(({ orderId }) => orderId === payment.order.id);
@@ -208,9 +214,8 @@ export async function lookForPaidOrder(): Promise<void> {
  * Leads to an order that was paid unseen, as long as the customer `isInFront` of Home. Those that Home shows
  * itself wait there for a press.
  */
-export async function leadFromHome(isInFront: () => boolean): Promise<void> {
-  if ((await openPayments()).some(({ order }) => !order)) await leadToPaidOrder(isInFront);
-}
+export const leadFromHome = (isInFront: () => boolean): Promise<boolean> =>
+  leadToPaidOrder(isInFront, ({ order }) => !order);
 
 /**
  * Whether a basket may still be changed. If it is paid, or may be, no order would hold the change. What it
