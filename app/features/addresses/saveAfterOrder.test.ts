@@ -77,9 +77,10 @@ test('only members find their place among the saved ones', () => {
     undefined,
   );
 
-  // Some saved addresses have lost their point.
+  // Some saved addresses have lost their point, and baskets for pickup have an empty address.
   saved[0].location = { latitude: 0, longitude: 0 };
   expect(find([{ ...places[0], deliveryAddress: { addressLines: lines } }])).toBe('a1');
+  expect(find([{ ...places[0], deliveryAddress: { addressLines: null } }])).toBeUndefined();
 });
 
 const typed = (long_name: string, type: string) => ({ long_name, short_name: '', types: [type] });

@@ -17,7 +17,7 @@ export const haveEqualLines = (a: Lines = [], b: Lines = []): boolean =>
 const SAME_DOOR_METRES = 25;
 
 /** The parts of the address without its flat: the house and its street, then the area. */
-const streetOf = (lines: Lines = []) => lines.slice(1).join(', ').split(', ').filter(Boolean);
+const streetOf = (lines: Lines) => lines?.slice(1).join(', ').split(', ').filter(Boolean) ?? [];
 
 function isAt(place: OrderPlace, { addressLines, location }: SavedAddress): boolean {
   const lines = place.deliveryAddress?.addressLines;
@@ -25,7 +25,7 @@ function isAt(place: OrderPlace, { addressLines, location }: SavedAddress): bool
   const [here, there] = [readPoint({ latitude, longitude }), readPoint(location)];
   // A latitude of 0 stands for a missing point.
   if (!here?.latitude || !there?.latitude) {
-    return lines !== undefined && haveEqualLines(addressLines, lines);
+    return Boolean(lines?.length) && haveEqualLines(addressLines, lines);
   }
   const [ordered, saved] = [streetOf(lines), streetOf(addressLines)];
   // Map services and the address form name more or less of the area.
