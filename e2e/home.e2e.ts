@@ -5,7 +5,7 @@ import type { Page, Route } from 'playwright-core';
 
 import { newFaults } from '../backend/control/faults';
 import { newCustomers } from '../backend/customers/records';
-import { smallPhone, visit, type Visit } from './harness';
+import { visit, type Visit } from './harness';
 import { insidesOf } from './insides';
 import { becomeMember, visitAccount } from './steps/account';
 import { openCheckout } from './steps/checkout';
@@ -74,7 +74,8 @@ test('a slide leads to its product, and a tile to its category', async () => {
 });
 
 test('on a small phone a dish with a long name is covered no more than its neighbour', async () => {
-  const { page } = await visit({ viewport: smallPhone });
+  // On wider ones both names fit on one line, once their type face is there.
+  const { page } = await visit({ viewport: { width: 320, height: 568 } });
   const names = page.getByText(/^(Margherita|Butter Chicken Bowl)\s/);
   await names.nth(1).waitFor();
   await page.evaluate(() => document.fonts.ready.then(() => undefined));

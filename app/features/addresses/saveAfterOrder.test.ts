@@ -76,6 +76,11 @@ test('only members find their place among the saved ones', () => {
   expect(find([{ deliveryAddress: { addressLines: [...lines].reverse() } }], true, record)).toBe(
     undefined,
   );
+
+  // Some saved addresses have lost their point, and baskets for pickup have an empty address.
+  saved[0].location = { latitude: 0, longitude: 0 };
+  expect(find([{ ...places[0], deliveryAddress: { addressLines: lines } }])).toBe('a1');
+  expect(find([{ ...places[0], deliveryAddress: { addressLines: null } }])).toBeUndefined();
 });
 
 const typed = (long_name: string, type: string) => ({ long_name, short_name: '', types: [type] });
@@ -92,7 +97,22 @@ test.each([
     [['3', '12 City Walk, Civic']],
     '3',
   ],
+  [
+    'a house saved with its neighbourhood',
+    40,
+    ['', '12, Temple Road, Madhapur'],
+    [['Flat 3', '12, Temple Road, Kamala Nagar, Madhapur']],
+    'Flat 3',
+  ],
+  [
+    'a house next to one that was saved by its road',
+    20,
+    ['', '14, City Walk'],
+    [['House 12', 'City Walk']],
+    undefined,
+  ],
   ['a road without known houses', 20, ['', 'City Walk'], [['House 3', 'City Walk']], 'House 3'],
+  ['a house that the map names no more', 20, ['', 'City Walk'], [['3', '12, City Walk']], '3'],
   ['the next door on such a road', 30, ['', 'City Walk'], [['House 3', 'City Walk']], undefined],
 ])('at %s, %d metres away, the flat is known or not', (_, metres, ordered, saved, flat) => {
   const isRoad = ordered[1] === 'City Walk';

@@ -60,15 +60,19 @@ export function numberTyped(text: string, street = '', postalCode = ''): string 
 const isNumber = (word = '') => /^(\w+[/-])*\d+[a-z]?$/i.test(word);
 const isLot = (word = '') => /^(lot|erf|plot|stand|portion|farm)$/i.test(word);
 
-/** In English, French and Afrikaans. A single letter is that of a block or a tower, too. */
+/**
+ * What has a number of its own at a house, in English, French and Afrikaans. A single letter is that of a
+ * block or a tower, too.
+ */
 const PARTS_OF_HOUSES = new Set(
-  `flat flats unit units apt apts apartment apartments app appt appartement suite ste floor level storey
-  room rm shop store office studio villa townhouse duplex cottage penthouse loft basement block bldg
-  building tower wing phase door gate entrance section bay box and to
-  unité bureau étage niveau chambre local porte bâtiment tour bloc entrée et
-  woonstel eenheid verdieping vloer vlak kamer winkel kantoor blok gebou toring deur hek en`.split(
-    /\s+/,
-  ),
+  `flat flats unit units apt apts apartment apartments app appt appartement suite ste floor fl flr level lvl
+  storey room rm shop kiosk store office off studio villa townhouse duplex cottage cabin penthouse ph
+  loft basement garage annex annexe block blk bldg building tower twr wing phase door gate entrance entry lift
+  elevator stairs staircase stairwell section bay box mailbox buzzer buzz bell intercom code and to
+  unité bureau étage niveau chambre ch local porte bâtiment bat tour bloc aile entrée escalier esc sous-sol
+  sonnette interphone et
+  woonstel woonst eenheid verdieping vloer vlak kamer winkel kantoor blok gebou toring deur hek ingang trap
+  en`.split(/\s+/),
 );
 
 /** Whether the text calls a number after this word something else than a house of the street. */

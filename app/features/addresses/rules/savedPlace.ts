@@ -16,19 +16,28 @@ export const haveEqualLines = (a: Lines = [], b: Lines = []): boolean =>
 /** Where the map names no house, the next door is nearer than where it does. */
 const SAME_DOOR_METRES = 25;
 
-/** The address without its flat. Map services and the address form name more or less of the area. */
-const streetOf = (lines: Lines = []) => lines.slice(1).join(', ');
+/** The parts of the address without its flat: the house and its street, then the area. */
+const streetOf = (lines: Lines) => lines?.slice(1).join(', ').split(', ').filter(Boolean) ?? [];
 
 function isAt(place: OrderPlace, { addressLines, location }: SavedAddress): boolean {
   const lines = place.deliveryAddress?.addressLines;
   const { lat: latitude, lng: longitude } = place.geometry?.location ?? {};
   const [here, there] = [readPoint({ latitude, longitude }), readPoint(location)];
-  if (!here || !there) return lines !== undefined && haveEqualLines(addressLines, lines);
-
-  const reach = namesHouse(place) ? SAME_HOUSE_METRES : SAME_DOOR_METRES;
-  const [saved, ordered] = [streetOf(addressLines), streetOf(lines)];
-  const isInStreet = saved.startsWith(ordered) || ordered.startsWith(saved);
-  return isInStreet && straightLineDistance(here, there) <= reach;
+  // A latitude of 0 stands for a missing point.
+  if (!here?.latitude || !there?.latitude) {
+    return Boolean(lines?.length) && haveEqualLines(addressLines, lines);
+  }
+  const [ordered, saved] = [streetOf(lines), streetOf(addressLines)];
+  // Map services and the address form name more or less of the area.
+  const [fewer, more] = ordered.length < saved.length ? [ordered, saved] : [saved, ordered];
+  const isInStreet = fewer.every((part) => more.includes(part));
+  const distance = straightLineDistance(here, there);
+  return (
+    isInStreet &&
+    (namesHouse(place)
+      ? ordered[0] === saved[0] && distance <= SAME_HOUSE_METRES
+      : distance <= SAME_DOOR_METRES)
+  );
 }
 
 /** @public */
@@ -51,5 +60,5 @@ export const getIsAddressAlreadySaved = (
     ({ addressLines }) => addressLines?.[0] === found.addressLines?.[0],
   );
   // Which of several flats is meant only the customer can say.
-  return isOneFlat ? found : { ...found, addressLines: ['', streetOf(found.addressLines)] };
+  return isOneFlat ? found : { ...found, addressLines: ['', ...streetOf(found.addressLines)] };
 };
