@@ -15,6 +15,7 @@ import { declineDonation, openCart, pressCheckout } from './steps/cart';
 import {
   addPaymentMethod,
   openCheckout,
+  openSignIn,
   pressPlaceOrder,
   progressPage,
   signInAtCheckout,
@@ -115,7 +116,7 @@ test('Australia: who signs in after the store has closed is told so, and finds t
   await addDish(page);
   await openCheckout(page);
   await putAside(here, 3, () => server.memory.of(newBaskets).clear());
-  await page.getByTestId('view-checkout').getByTestId('btn-signIn').click();
+  await openSignIn(page);
   await signInAs(page, 'au@example.com');
   await see(page, /isn't taking orders right now/);
   await page.getByTestId('btn-retryOrder').click();

@@ -75,7 +75,7 @@ export function* changeOnce(
   if (change.isDeletion) return { ...read, status: 200, isRefused: false };
 
   const isForgotten = read.status === 404;
-  const renewed = yield* renewBasket(basketId, action, { isForgotten, needsOne: true });
+  const renewed = yield* renewBasket(basketId, action, { isForgotten, needsOne: true, adds });
   if (isBasket(renewed)) {
     // The new basket has the time or the place that is asked for, and lacks a dish that shall go.
     const isIn = describe().isDone(renewed.response as Basket, held ?? {});

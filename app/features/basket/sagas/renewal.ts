@@ -15,7 +15,13 @@ import type {
 import * as types from '@/store/actionTypes';
 import { CartErrorCode, setErrorCode } from '@/store/errors';
 import { READ_LAG_MS } from '@/store/lateReads';
-import { lookForPaidOrder, passPaymentsOn, type Payment, paymentOf } from '@/store/paying';
+import {
+  leavesBasketOpen,
+  lookForPaidOrder,
+  passPaymentsOn,
+  type Payment,
+  paymentOf,
+} from '@/store/paying';
 import { isRefusal } from '@/utils/device/sendOnce';
 import { getCountFromCartItems } from '@/utils/ordering/basketLines';
 import { sharedState, tenantOption } from '@/utils/sharedState';
@@ -153,16 +159,23 @@ function* tellLack(basketId: string) {
 /** The order of the basket could not be read, and the customer does not know that. */
 const NO_REPLY: Answer<never> = { ...NOTHING, status: 404 };
 
+interface Refused {
+  isForgotten: boolean;
+  needsOne: boolean;
+  /** What the change adds that was refused. */
+  adds?: () => AddedLine[];
+}
+
 /**
  * Replaces a basket that the back end refuses because it `isForgotten`, or else because it is somebody
  * else's. Answers the new one, or what says why there is none: the food then stays in the app until the
- * customer has chosen another time or store, or removes it. If it was ordered or is empty, an empty one
- * follows, and only where a change `needsOne`.
+ * customer has chosen another time or store, or removes it, and that of a paid one until the customer has
+ * seen the order. An empty one follows an empty one, and only where a change `needsOne`.
  */
 export function* renewBasket(
   basketId: string,
   action: Action<string>,
-  { isForgotten, needsOne }: { isForgotten: boolean; needsOne: boolean },
+  { isForgotten, needsOne, adds }: Refused,
 ): Generator<unknown, Answer<Basket>> {
   const held = heldBasket();
   if (successors.has(basketId))
@@ -173,11 +186,13 @@ export function* renewBasket(
     body: call(basketOfOrder),
   });
   if (start.payment.is === 'unknown') return NO_REPLY;
-  if (start.payment.is === 'made') yield call(lookForPaidOrder);
+  if (start.payment.is === 'made') {
+    // Its order's page empties the cart, and brings what was added since into the next basket.
+    yield adds ? call(leavesBasketOpen, basketId, adds) : call(lookForPaidOrder);
+    return NOTHING;
+  }
   if (heldBasket()?.id !== basketId) return NOTHING;
-  // What is paid already is not ordered again.
-  const old = start.payment.is === 'made' ? {} : held;
-  const { foodLines = [] } = old;
+  const { foodLines = [] } = held;
   const isAnothers = !isForgotten && !leftBy();
   if (isAnothers || (foodLines.length === 0 && !needsOne)) {
     yield put({ type: types.BASKET_DETAILS_FAILURE, isGone: true });
@@ -198,10 +213,10 @@ export function* renewBasket(
     action,
   );
   if (!isBasket(created)) return created;
-  const { basket, lack, lost } = yield* fill(old, created.response as Basket, action);
+  const { basket, lack, lost } = yield* fill(held, created.response as Basket, action);
   if (lost) return lost;
   if (heldBasket()?.id !== basketId) return NOTHING;
-  if (lack && hasFood(old) && !hasFood(basket)) return lack;
+  if (lack && hasFood(held) && !hasFood(basket)) return lack;
 
   succeed(basketId, basket.id);
   for (const line of foodLines) {
@@ -209,8 +224,7 @@ export function* renewBasket(
     if (successor) succeed(line.id, successor.id);
   }
   yield put({ type: types.BASKET_DETAILS_SUCCESS, basketDetailsResponse: basket, isNew: true });
-  // A paid order's payment is not this basket's, which holds other food.
-  if (old === held) yield call(passPaymentsOn, basketId, basket.id);
+  yield call(passPaymentsOn, basketId, basket.id);
   if (lack) yield fork(tellLack, basketId);
   return { status: 200, response: basket, isRefused: false };
 }

@@ -19,8 +19,9 @@ const foodLines = [{ id: 'L', quantity: 1, item: { id: 'wrap' } }];
 test.each<[string | number, boolean, string | undefined, number]>([
   ['staged', false, 'new', 1],
   ['payment-failed', false, 'new', 1],
-  ['accepted', false, undefined, 0],
-  ['first read as staged and then as accepted', false, undefined, 0],
+  // The order's page empties the cart: what was added since goes into the next one.
+  ['accepted', false, 'old', 1],
+  ['first read as staged and then as accepted', false, 'old', 1],
   // The bank's page is open, and its money may still arrive.
   ['staged', true, 'old', 1],
   // Nobody can say how it stands.
