@@ -60,6 +60,11 @@ export class KnownPrices {
     if (!this.isNews) this.known = this.seen;
   }
 
+  /** Somebody else has made the order cheaper: whatever it costs now, the customer knew a higher price. */
+  forget(): void {
+    [this.known, this.seen] = [undefined, undefined];
+  }
+
   private now(): Prices | undefined {
     const basket = basketInHand(this.server);
     const { dearer } = this.server.memory.of(newMenuChanges);

@@ -96,7 +96,7 @@ export class Mind {
   constructor(
     private readonly hasMissedTime: () => boolean,
     private readonly flats: Map<string | undefined, string>,
-    private readonly prices: KnownPrices,
+    readonly prices: KnownPrices,
   ) {}
 
   press(thing: Thing, screen: Screen, move: Move): void {

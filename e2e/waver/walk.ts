@@ -406,6 +406,7 @@ export async function walk(customer: Customer, task: Walk): Promise<Outcome> {
     left?.shift();
     onWhim.add(customer.made.push(turn.name) - 1);
     mind.mayCostLess ||= turn.lowers ?? false;
+    if (turn.addsCode) mind.prices.forget();
     mind.mayHoldMore ||= turn.adds ?? false;
     if (turn.signsOut) mind.loseSession(!isPaidFor(visit.server, basket));
     await turn.does(basket, visit);

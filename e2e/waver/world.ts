@@ -33,6 +33,8 @@ export interface Turn {
   does: (basket: KeptBasket, visit: Visit) => unknown;
   /** The order may cost less afterwards, for which nobody is asked again. */
   lowers?: boolean;
+  /** It does, even if prices rise as well. */
+  addsCode?: boolean;
   /** The order holds more than the cart has shown. */
   adds?: boolean;
   /** The customer is signed out, and finds the food still in the cart. */
@@ -236,6 +238,7 @@ export const turns: Turn[] = [
     isDue: ({ isMember, coupons }) => isMember && coupons.length === 0,
     does: ({ coupons }) => coupons.push('STAFF-TABLE'),
     lowers: true,
+    addsCode: true,
   },
   {
     name: 'the voucher goes',

@@ -33,6 +33,8 @@ interface Way<Reply, Before> {
   isDecided: (answer: Answer<Reply>) => boolean;
   /** Finds out whether the change was done. */
   look: (before: Before) => Generator<unknown, Finding<Reply>>;
+  /** It does no harm to send it again, so that nobody is asked first. */
+  isRepeatable?: boolean;
 }
 
 interface Note<Before> {
@@ -86,7 +88,7 @@ export function* sendNoted<Reply, Before = undefined>(
   }
 
   const kept = (yield call(notes.read)) as Note<Before>[];
-  const noted = recent(kept).find((note) => note.mark === mark);
+  const noted = way.isRepeatable ? undefined : recent(kept).find((note) => note.mark === mark);
   if (noted) {
     const isRecent = Date.now() - noted.at < READ_LAG_MS;
     const { answer, isDone } = yield* (isRecent ? lookTwice : look)(noted.before);

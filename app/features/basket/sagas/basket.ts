@@ -88,7 +88,6 @@ export function* basketDetails(given: Asked<'basketDetailsAction'>) {
 export const deleteBasket = basketChange<Asked<'deleteBasketsAction'>>({
   endpoint: endpoints.deleteBaskets,
   basketId: ({ payload }) => payload.basketId,
-  isDone: () => false,
   isDeletion: true,
   headers: () => tenantHeaders({ tenantId: tenantOption('tenantId', '') }),
   succeeds: ({ status, response }) => status < 400 && response !== null,
@@ -99,8 +98,6 @@ export const deleteBasket = basketChange<Asked<'deleteBasketsAction'>>({
 export const validateBasketApiCall = basketChange<Asked<'validateBasketAction'>>({
   endpoint: endpoints.validateBasket,
   basketId: ({ payload }) => payload.data.id,
-  // A validation leaves no trace in the basket.
-  isDone: () => false,
   keepsOrder: true,
   query: () => null,
   body: ({ payload }) => payload.data,

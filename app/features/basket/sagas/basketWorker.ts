@@ -20,7 +20,7 @@ export function watchBasket(basketId: string): () => boolean {
 interface ChangeRow<A> extends Omit<WorkerRow<A, Basket>, 'failure' | 'ask'> {
   basketId: (action: A) => string;
   /** Whether the basket holds the change: asked when the answer to the change proves nothing. */
-  isDone: (read: Partial<Basket>, before: Partial<Basket>, action: A) => boolean;
+  isDone?: (read: Partial<Basket>, before: Partial<Basket>, action: A) => boolean;
   /** See `changeOnce`. */
   isDeletion?: boolean;
   keepsOrder?: boolean;
@@ -48,7 +48,7 @@ export const basketChange = <A extends Action<string>>(row: ChangeRow<A>) =>
           return {
             call: { ...call, query: query(now), body: body?.(now) },
             basketId: idOf(now),
-            isDone: (read, before) => isDone(read, before, now),
+            isDone: isDone && ((read, before) => isDone(read, before, now)),
             isDeletion,
             keepsOrder,
             adds: adds && (() => adds(now)),

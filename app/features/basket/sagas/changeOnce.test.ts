@@ -2,7 +2,8 @@ import AsyncStorage from '@react-native-async-storage/async-storage';
 import type { Action } from 'redux';
 
 import { configureApi, type FakeAnswer, fakeBackend } from '@/api/testing/fakeBackend';
-import type { BasketLine } from '@/records/basket';
+import type { AddedLine, BasketLine } from '@/records/basket';
+import type { Order } from '@/records/order';
 import * as types from '@/store/actionTypes';
 import { answerTo } from '@/store/answerTo';
 import { letOrdersJudge } from '@/store/paying';
@@ -95,6 +96,7 @@ function customer() {
           basketLineItemId: lineOf(dish),
         }),
       ),
+    validate: () => ask(actions.validateBasketAction({ tenantId: 'T', data: { id: cart().id! } })),
     applyCode: (couponCode: string) =>
       ask(actions.applyCoupon({ tenantId: 'T', basketId: cart().id! }, { couponCode })),
     read: () => ask(actions.basketDetailsAction({ tenantId: 'T', basketId: cart().id! })),
@@ -273,6 +275,37 @@ describe('a basket that was forgotten', () => {
       our.cart().foodLines![0].id,
     ]);
   });
+});
+
+test('a check whose answer was lost is made again, also while baskets cannot be read', async () => {
+  const our = customer();
+  await our.add('burger');
+  our.loses(() => true);
+  await our.validate();
+  await our.validate();
+  expect(our.sent.filter(({ url }) => url.includes('validated'))).toHaveLength(2);
+});
+
+test('a dish that is added to a basket that has just been paid for is kept for the next one', async () => {
+  const our = customer();
+  await our.add('burger');
+  our.fails(() => true, 404);
+  let isPaid = false;
+  const kept: AddedLine[] = [];
+  letOrdersJudge({
+    async leavesBasketOpen(_, adds) {
+      if (isPaid) kept.push(...adds!());
+      return !isPaid;
+    },
+    lookForPaidOrder: async () => undefined,
+    passPaymentsOn: async () => undefined,
+    async paymentOf() {
+      isPaid = true;
+      return { is: 'made', order: {} as Order };
+    },
+  });
+  expect(await our.add('fries')).toBe(false);
+  expect([kept, our.error()]).toEqual([[{ Id: 'fries', quantity: 1 }], undefined]);
 });
 
 test('another basket that is begun while a refused one is looked into stays', async () => {

@@ -19,8 +19,8 @@ import { renewBasket } from './renewal';
 interface BasketChange {
   call: Call;
   basketId: string;
-  /** Whether a basket that was read afterwards holds the change. */
-  isDone: (read: Partial<Basket>, before: Partial<Basket>) => boolean;
+  /** Whether a basket that was read afterwards holds the change. Missing if it leaves no trace there. */
+  isDone?: (read: Partial<Basket>, before: Partial<Basket>) => boolean;
   /** If the basket no longer exists, that is a success. */
   isDeletion?: boolean;
   /** What was ordered stays the same, so that it may be sent while the order is being paid. */
@@ -46,7 +46,7 @@ export function* changeOnce(
   isRenewed = false,
 ): Generator<unknown, Answer<Basket>> {
   const change = describe();
-  const { basketId, isDone, keepsOrder, adds, leaves } = change;
+  const { basketId, isDone = () => false, keepsOrder, adds, leaves } = change;
   const isOpen = keepsOrder || isRenewed || (yield call(leavesBasketOpen, basketId, adds));
   if (!isOpen) return NOTHING;
 
@@ -65,6 +65,7 @@ export function* changeOnce(
     after: ({ foodLines = [] }) => ({ foodLines: linesAfter(foodLines, { adds, leaves }) }),
     isDecided,
     look,
+    isRepeatable: !change.isDone,
   });
   if (!read || !isGone(read) || isRenewed) {
     if (read && isBasket(read) && heldBasket()?.id === basketId)
@@ -78,7 +79,7 @@ export function* changeOnce(
   const renewed = yield* renewBasket(basketId, action, { isForgotten, needsOne: true, adds });
   if (isBasket(renewed)) {
     // The new basket has the time or the place that is asked for, and lacks a dish that shall go.
-    const isIn = describe().isDone(renewed.response as Basket, held ?? {});
+    const isIn = describe().isDone?.(renewed.response as Basket, held ?? {});
     return isIn ? renewed : yield* changeOnce(describe, action, true);
   }
 
