@@ -53,6 +53,8 @@ describe('reading the basket again', () => {
 
     hold({ cartReducer: { cartData: { id: 'b' } } });
     AppUtils.syncBasket(dispatch, false, 't', 'b');
+    // Whoever knows of no basket yet has nothing to say about this one.
+    AppUtils.syncBasket(dispatch, false, 't', undefined);
     await Promise.resolve();
     expect(dispatch).not.toHaveBeenCalled();
     state = { cartReducer: { cartData: { id: basketAtThatTime } } };

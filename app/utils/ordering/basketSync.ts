@@ -36,8 +36,8 @@ export function syncBasket(
   tenantId?: string,
   basketId?: string,
 ): void {
-  const sync = ++newestSync;
   if (!tenantId || !basketId) return;
+  const sync = ++newestSync;
   const payload = { tenantId, basketId };
   const read = () => dispatch({ type: BASKET_DETAILS, payload });
 
