@@ -420,6 +420,8 @@ export async function walk(customer: Customer, task: Walk): Promise<Outcome> {
   }
 
   let chosen: { had: Had; place: number; screen: Screen; basket?: KeptBasket } | undefined;
+  /** Customers know for when they order, also after the back end has forgotten it. */
+  let remembered: KeptBasket | undefined;
   /** Records a whim after it has been carried out. */
   function settle() {
     if (!chosen || customer.made[chosen.place] !== nameOf(moveOf(chosen.had))) return;
@@ -431,8 +433,16 @@ export async function walk(customer: Customer, task: Walk): Promise<Outcome> {
     if (aside) {
       const { basket, screen } = chosen;
       const isOpen = basket && !isPaidFor(visit.server, basket);
-      const isLate = isOpen === true && hasMissedTime(visit.server, basket);
-      leftOrder = new LeftOrder(isOpen ? basket : undefined, screen, mind.mayHoldMore, isLate);
+      const isLate =
+        remembered !== undefined &&
+        !isPaidFor(visit.server, remembered) &&
+        hasMissedTime(visit.server, remembered);
+      leftOrder = new LeftOrder(
+        isOpen ? basket : undefined,
+        screen,
+        mind.mayHoldMore,
+        isOpen === true && isLate,
+      );
       mind.comeBack(aside === 'closed', isOpen === true && foodOf(basket).length > 0, isLate);
     }
     if (leavesPayment) {
@@ -456,6 +466,7 @@ export async function walk(customer: Customer, task: Walk): Promise<Outcome> {
     if (isDone(screen)) return undefined;
     const next = left ? whimAgain(screen) : newWhim(screen);
     const basket = basketInHand(visit.server);
+    remembered = basket ?? remembered;
     chosen = next && { had: next, place: customer.made.length, screen, basket };
     return next && moveOf(next);
   };
