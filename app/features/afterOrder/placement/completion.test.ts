@@ -1,6 +1,7 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
 import type { Store } from 'redux';
 
+import { restOf } from '@/features/basket';
 import { changePayment, notedPayment, rememberPayment } from '@/features/orders';
 import { addWaitingLines } from '@/features/product';
 import type { LineRequest } from '@/records/basket';
@@ -16,7 +17,7 @@ import { logOrderCompleted, logPurchaseEventAnalytics } from './purchaseEvents';
 jest.mock('./purchaseEvents');
 jest.mock('@/features/addresses', () => ({ addOrUpdateAddress: jest.fn() }));
 jest.mock('@/features/basket', () => ({
-  restOf: () => [],
+  restOf: jest.fn(() => []),
   resetCartReducer: () => ({ type: 'emptied' }),
   selectCart: ({ cartReducer }: RootState) => cartReducer,
 }));
@@ -96,5 +97,19 @@ test('what was added since waits for the next basket, which must not lead back t
   const added = [{ Id: 'wrap', quantity: 1, modGrps: [] }];
   await finish({ status: 'sent-to-pos-completed' }, { added });
   expect(addWaitingLines).toHaveBeenCalled();
+  expect(await notedPayment('A')).toMatchObject({ isSeen: true, more: added });
+});
+
+test('what was added since is not lost with a basket that was given up before its order was known to be paid', async () => {
+  const added = [{ Id: 'wrap', quantity: 1, modGrps: [] }];
+  jest.mocked(restOf).mockReturnValueOnce(added);
+  await finish({ status: 'staged' });
+  const state = {
+    cartReducer: { cartData: { id: 'next' } },
+    appStateReducer: { userStatus: { loggedIn: true } },
+  };
+  const store = { dispatch: jest.fn(), getState: () => state } as unknown as Store<RootState>;
+  const paid = { id: 'A', service: 'pickup', status: 'sent-to-pos-completed' } as Order;
+  await execFinishedProgress(store, 'A', paid);
   expect(await notedPayment('A')).toMatchObject({ isSeen: true, more: added });
 });

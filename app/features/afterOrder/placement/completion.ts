@@ -59,14 +59,18 @@ function safely(step: () => void): void {
   }
 }
 
-/** What was to be added after the order had been made: it belongs into the next basket. */
+/** What was added to the order's basket after the order had been made. */
+function restFor(store: Store<RootState>, order: Order, noted?: OrderInPayment) {
+  const { cartData } = store.getState().cartReducer;
+  // The basket may have been given up, and the customer may have begun the next one.
+  return cartData.id === noted?.basketId ? restOf(cartData, order, noted?.ordered) : noted?.rest;
+}
+
+/** The same, with what was to be added since: it belongs into the next basket. */
 function linesForNext(store: Store<RootState>, order: Order, noted?: OrderInPayment) {
   // The app ended before the emptied cart was stored: the note holds all of it already.
   if (noted?.isSeen || noted?.isAwaited) return noted.more ?? [];
-  const { cartData } = store.getState().cartReducer;
-  // A link can complete an order when the customer has begun the next basket.
-  const added = cartData.id === noted?.basketId ? restOf(cartData, order, noted?.ordered) : [];
-  return [...added, ...(noted?.more ?? [])];
+  return [...(restFor(store, order, noted) ?? []), ...(noted?.more ?? [])];
 }
 
 function tellOfSale(store: Store<RootState>, order: Order, tip?: Partial<TippingOption>) {
@@ -120,9 +124,11 @@ export async function execFinishedProgress(
   const noted = await notedPayment(orderId);
   if (!heard || !isSettled(heard)) {
     const order = heard ?? unheard(orderId, store.getState(), noted);
-    const more = mustNotBePaid(order) ? linesForNext(store, order, noted) : noted?.more;
+    const kept = mustNotBePaid(order)
+      ? { more: linesForNext(store, order, noted) }
+      : { rest: restFor(store, order, noted) };
     await leaveBasketTo(store.dispatch, order);
-    await changePayment(orderId, { more });
+    await changePayment(orderId, kept);
     // A browser restarts the app for a sign-in at the checkout. Home would then ask, as at every start,
     // whether the order's settings still hold.
     store.dispatch(setShowDispositionModal(false));

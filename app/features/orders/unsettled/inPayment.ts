@@ -28,6 +28,11 @@ export interface OrderInPayment extends PaymentNote {
   order?: Order;
   /** What was added after the order had been made: it goes into the next basket. */
   more?: AddedLine[];
+  /**
+   * What the basket held besides, when it was given up for this order. If the order turns out to be paid, it
+   * goes into the next basket; if not, the customer may get the whole basket back.
+   */
+  rest?: AddedLine[];
   /** The customer has seen how the order ended. Another one is meant to be another. */
   isSeen?: boolean;
   /** The customer knows that it was paid, and that the store has not answered yet. */

@@ -39,13 +39,12 @@ async function bring({ orderId, more = [], isSeen }: OrderInPayment): Promise<vo
 async function bringAll(): Promise<void> {
   if (!selectIsLocalized(currentState())) return;
   for (const kept of await ordersInPayment.read()) {
-    // Nobody misses the dish any more.
-    if (kept.isSeen && (kept.until ?? Infinity) < DayJsUtil.nowInEpoch()) {
-      await forgetPayment(kept.orderId);
-      continue;
-    }
-    const isDue = kept.isSeen || (kept.isAwaited && kept.more?.length);
-    if (isDue && kept.basketId !== ofBasket().basketId) await bring(kept);
+    const { orderId, basketId, isSeen, isAwaited, more, until = Infinity } = kept;
+    // The app ended before the emptied cart was stored: the order's page empties it again.
+    if (basketId === ofBasket().basketId) continue;
+    // After that time nobody misses the dish any more.
+    if (isSeen && until < DayJsUtil.nowInEpoch()) await forgetPayment(orderId);
+    else if (isSeen || (isAwaited && more?.length)) await bring(kept);
   }
 }
 
