@@ -433,6 +433,9 @@ export async function walk(customer: Customer, task: Walk): Promise<Outcome> {
     if (aside) {
       const { basket, screen } = chosen;
       const isOpen = basket && !isPaidFor(visit.server, basket);
+      // A past order that was only looked at leaves its food in a basket that the app has dropped.
+      const hasFood =
+        isOpen === true && foodOf(basket).length > 0 && !screen.has('txt-yourCartEmpty');
       const isLate =
         remembered !== undefined &&
         !isPaidFor(visit.server, remembered) &&
@@ -441,9 +444,10 @@ export async function walk(customer: Customer, task: Walk): Promise<Outcome> {
         isOpen ? basket : undefined,
         screen,
         mind.mayHoldMore,
-        isOpen === true && isLate,
+        // Without food, nobody has missed anything: every page shows the new time.
+        hasFood && isLate,
       );
-      mind.comeBack(aside === 'closed', isOpen === true && foodOf(basket).length > 0, isLate);
+      mind.comeBack(aside === 'closed', hasFood, isLate);
     }
     if (leavesPayment) {
       isLeaving = false;

@@ -135,7 +135,8 @@ export const whims: Whim[] = [
   { name: 'hasty fingers', does: async ({ page }) => hurryFingers(page), weight: 3 },
   {
     name: 'a reload',
-    does: ({ page }) => page.reload({ waitUntil: 'commit' }),
+    // The app may be on its way to another page itself.
+    does: ({ page }) => page.reload({ waitUntil: 'commit' }).catch(() => undefined),
     needs: 'reload',
     weight: 1,
   },

@@ -88,6 +88,7 @@ export function* basketDetails(given: Asked<'basketDetailsAction'>) {
 export const deleteBasket = basketChange<Asked<'deleteBasketsAction'>>({
   endpoint: endpoints.deleteBaskets,
   basketId: ({ payload }) => payload.basketId,
+  isDone: undefined,
   isDeletion: true,
   headers: () => tenantHeaders({ tenantId: tenantOption('tenantId', '') }),
   succeeds: ({ status, response }) => status < 400 && response !== null,
@@ -98,6 +99,7 @@ export const deleteBasket = basketChange<Asked<'deleteBasketsAction'>>({
 export const validateBasketApiCall = basketChange<Asked<'validateBasketAction'>>({
   endpoint: endpoints.validateBasket,
   basketId: ({ payload }) => payload.data.id,
+  isDone: undefined,
   keepsOrder: true,
   query: () => null,
   body: ({ payload }) => payload.data,

@@ -19,9 +19,8 @@ export function watchBasket(basketId: string): () => boolean {
 
 interface ChangeRow<A> extends Omit<WorkerRow<A, Basket>, 'failure' | 'ask'> {
   basketId: (action: A) => string;
-  /** Whether the basket holds the change: asked when the answer to the change proves nothing. */
-  isDone?: (read: Partial<Basket>, before: Partial<Basket>, action: A) => boolean;
   /** See `changeOnce`. */
+  isDone: ((read: Partial<Basket>, before: Partial<Basket>, action: A) => boolean) | undefined;
   isDeletion?: boolean;
   keepsOrder?: boolean;
   adds?: (action: A) => AddedLine[];

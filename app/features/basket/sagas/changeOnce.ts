@@ -19,8 +19,8 @@ import { renewBasket } from './renewal';
 interface BasketChange {
   call: Call;
   basketId: string;
-  /** Whether a basket that was read afterwards holds the change. Missing if it leaves no trace there. */
-  isDone?: (read: Partial<Basket>, before: Partial<Basket>) => boolean;
+  /** Whether a basket that was read afterwards holds the change. Undefined if it leaves no trace there. */
+  isDone: ((read: Partial<Basket>, before: Partial<Basket>) => boolean) | undefined;
   /** If the basket no longer exists, that is a success. */
   isDeletion?: boolean;
   /** What was ordered stays the same, so that it may be sent while the order is being paid. */
