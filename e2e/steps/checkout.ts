@@ -26,10 +26,10 @@ export async function totalAtCheckout(page: Page): Promise<number> {
 /** While a request is under way, buttons are grey and ignore presses. So this presses again if no page opens. */
 export async function openSignIn(page: Page): Promise<void> {
   const button = page.getByTestId('view-checkout').getByTestId('btn-signIn');
-  const email = page.locator('input[type=email]');
-  for (let tries = 0; tries < 10 && !(await email.isVisible()); tries += 1) {
+  const password = page.locator('input[type=password]');
+  for (let tries = 0; tries < 10 && !(await password.isVisible()); tries += 1) {
     await button.click({ timeout: 3000 }).catch(() => undefined);
-    await email.waitFor({ timeout: 3000 }).catch(() => undefined);
+    await password.waitFor({ timeout: 3000 }).catch(() => undefined);
   }
 }
 
