@@ -11,6 +11,7 @@ import { buildServer } from '../backend/server';
 import { buildKeysOf } from '../backend/webApp';
 import { findBrowser } from '../scripts/tasks.mjs';
 import { sameClock } from './clock';
+import { secondPress } from './secondPress';
 import { watchStrayTexts } from './strayTexts';
 
 /** An everyday phone, and the smallest that the app must still look good on. */
@@ -37,6 +38,8 @@ interface VisitOptions extends BrowserContextOptions {
   build?: Record<string, string>;
   /** The back end does otherwise what services are free to do in their own way. */
   otherManners?: boolean;
+  /** A press on a button that is off counts once it is on: see `secondPress.ts`. */
+  pressesAgain?: boolean;
   /** It is for several tests, which close it themselves. */
   isShared?: boolean;
   /** Prepares the back end before the app makes its first request. */
@@ -106,6 +109,7 @@ export async function visit(options: VisitOptions = {}): Promise<Visit> {
     path = '/',
     build = {},
     otherManners,
+    pressesAgain,
     isShared,
     prepare,
     ...context
@@ -135,6 +139,8 @@ export async function visit(options: VisitOptions = {}): Promise<Visit> {
   await session.addInitScript({ content: sameClock() + layBuildKeys(keys) });
 
   strayTexts.push(await watchStrayTexts(session));
+
+  if (pressesAgain) await session.addInitScript({ content: secondPress });
 
   const page = await session.newPage();
   const problems: string[] = [];

@@ -23,7 +23,7 @@ import { openStoreSearch, searchPlace } from './steps/stores';
 beforeEach(() => setClock(beginning));
 
 const onMenu = (tenant: TenantCode) =>
-  visit({ tenant, path: menuOfStore(`${tenant.toUpperCase()}101`) });
+  visit({ pressesAgain: true, tenant, path: menuOfStore(`${tenant.toUpperCase()}101`) });
 
 const fail = ({ server }: Visit, ...faults: Fault[]) => server.memory.of(newFaults).push(...faults);
 const mend = ({ server }: Visit) => (server.memory.of(newFaults).length = 0);

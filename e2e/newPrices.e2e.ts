@@ -35,7 +35,7 @@ const menuOf = ({ server }: Visit) => server.memory.of(newMenuChanges);
 
 async function withDishes(storeId: string, ...dishes: string[]): Promise<Visit> {
   const tenant = storeId.slice(0, 2).toLowerCase();
-  const here = await visit({ tenant, path: menuOfStore(storeId) });
+  const here = await visit({ pressesAgain: true, tenant, path: menuOfStore(storeId) });
   for (const dish of dishes) await addDish(here.page, dish);
   return here;
 }
@@ -138,7 +138,7 @@ for (const [country, storeId, total, told] of [
 }
 
 test('Canada: a tip is a share of the new price, and choosing another one takes no news away', async () => {
-  const here = await visit({ tenant: 'ca' });
+  const here = await visit({ pressesAgain: true, tenant: 'ca' });
   const { page } = here;
   await openStoreSearch(page, 'delivery');
   await searchPlace(page, '48 Yonge');

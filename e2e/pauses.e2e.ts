@@ -15,7 +15,6 @@ import { declineDonation, openCart, pressCheckout } from './steps/cart';
 import {
   addPaymentMethod,
   openCheckout,
-  openSignIn,
   pressPlaceOrder,
   progressPage,
   signInAtCheckout,
@@ -40,7 +39,7 @@ async function chooseTime(page: Page, place: 'first' | 'last') {
 }
 
 test('Australia: a price that rises meanwhile is told, and the next press pays it', async () => {
-  const here = await visit({ path: menuOfStore('AU101') });
+  const here = await visit({ pressesAgain: true, path: menuOfStore('AU101') });
   const { page, server, photograph } = here;
   await addDish(page);
   await openCheckout(page);
@@ -61,7 +60,7 @@ test('Australia: a price that rises meanwhile is told, and the next press pays i
 });
 
 test('Japan: a price that has risen is told beside what the last press has met', async () => {
-  const here = await visit({ tenant: 'jp', path: menuOfStore('JP101') });
+  const here = await visit({ pressesAgain: true, tenant: 'jp', path: menuOfStore('JP101') });
   const { page, server } = here;
   await addDish(page);
   await openCheckout(page);
@@ -76,7 +75,7 @@ test('Japan: a price that has risen is told beside what the last press has met',
 });
 
 test('Japan: a time that has passed is asked for anew, also where the basket had to be made anew', async () => {
-  const here = await visit({ tenant: 'jp', path: menuOfStore('JP101') });
+  const here = await visit({ pressesAgain: true, tenant: 'jp', path: menuOfStore('JP101') });
   const { page, server } = here;
   await addDish(page);
   await changeOrder(page);
@@ -89,7 +88,7 @@ test('Japan: a time that has passed is asked for anew, also where the basket had
 
 test('South Africa: food whose basket is forgotten waits for a time at which the store is open', async () => {
   setClock('2026-12-26T18:00:00Z');
-  const here = await visit({ tenant: 'za', path: menuOfStore('ZA102') });
+  const here = await visit({ pressesAgain: true, tenant: 'za', path: menuOfStore('ZA102') });
   const { page, server } = here;
   await addDish(page);
   await openCart(page);
@@ -111,12 +110,12 @@ test('South Africa: food whose basket is forgotten waits for a time at which the
 });
 
 test('Australia: who signs in after the store has closed is told so, and finds their food in the cart', async () => {
-  const here = await visit({ path: menuOfStore('AU102') });
+  const here = await visit({ pressesAgain: true, path: menuOfStore('AU102') });
   const { page, server } = here;
   await addDish(page);
   await openCheckout(page);
   await putAside(here, 3, () => server.memory.of(newBaskets).clear());
-  await openSignIn(page);
+  await page.getByTestId('view-checkout').getByTestId('btn-signIn').click();
   await signInAs(page, 'au@example.com');
   await see(page, /isn't taking orders right now/);
   await page.getByTestId('btn-retryOrder').click();
@@ -125,7 +124,7 @@ test('Australia: who signs in after the store has closed is told so, and finds t
 });
 
 test('South Africa: what was typed at the checkout stays, also where the basket had to be made anew', async () => {
-  const here = await visit({ tenant: 'za', path: menuOfStore('ZA101') });
+  const here = await visit({ pressesAgain: true, tenant: 'za', path: menuOfStore('ZA101') });
   const { page, server } = here;
   await addDish(page);
   await openCheckout(page);

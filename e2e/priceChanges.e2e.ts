@@ -143,7 +143,11 @@ for (let seed = 1; seed <= orders; seed += 1) {
   const tenant = tenantCodes[seed % tenantCodes.length];
   test(`order ${seed} (${tenant})`, async () => {
     setClock(beginning);
-    const here = await visit({ tenant, path: menuOfStore(`${tenant.toUpperCase()}101`) });
+    const here = await visit({
+      pressesAgain: true,
+      tenant,
+      path: menuOfStore(`${tenant.toUpperCase()}101`),
+    });
     const { page } = here;
     for (const dish of dishes) {
       await addDish(page, dish);

@@ -23,19 +23,9 @@ export async function totalAtCheckout(page: Page): Promise<number> {
   return Number((await total.innerText()).replace(/\D/g, ''));
 }
 
-/** While a request is under way, buttons are grey and ignore presses. So this presses again if no page opens. */
-export async function openSignIn(page: Page): Promise<void> {
-  const button = page.getByTestId('view-checkout').getByTestId('btn-signIn');
-  const password = page.locator('input[type=password]');
-  for (let tries = 0; tries < 10 && !(await password.isVisible()); tries += 1) {
-    await button.click({ timeout: 3000 }).catch(() => undefined);
-    await password.waitFor({ timeout: 3000 }).catch(() => undefined);
-  }
-}
-
 /** Signs the country's sample member in, and comes back to the checkout. */
 export async function signInAtCheckout(page: Page, tenant: TenantCode = 'au'): Promise<void> {
-  await openSignIn(page);
+  await page.getByTestId('view-checkout').getByTestId('btn-signIn').click();
   await signInAs(page, sampleEmail(tenant));
   await totalAtCheckout(page);
 }
