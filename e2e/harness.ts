@@ -38,10 +38,10 @@ interface VisitOptions extends BrowserContextOptions {
   build?: Record<string, string>;
   /** The back end does otherwise what services are free to do in their own way. */
   otherManners?: boolean;
-  /** A press on a button that is off counts once it is on: see `secondPress.ts`. */
-  pressesAgain?: boolean;
   /** It is for several tests, which close it themselves. */
   isShared?: boolean;
+  /** A press on a button that is off counts once it is on: see `secondPress.ts`. */
+  pressesAgain?: boolean;
   /** Prepares the back end before the app makes its first request. */
   prepare?: (server: FastifyInstance, address: string) => unknown;
 }
@@ -109,8 +109,8 @@ export async function visit(options: VisitOptions = {}): Promise<Visit> {
     path = '/',
     build = {},
     otherManners,
-    pressesAgain,
     isShared,
+    pressesAgain,
     prepare,
     ...context
   } = options;
@@ -137,10 +137,9 @@ export async function visit(options: VisitOptions = {}): Promise<Visit> {
   });
   const keys = appServer ? { ...buildKeysOf(server, tenant, address), ...build } : build;
   await session.addInitScript({ content: sameClock() + layBuildKeys(keys) });
+  if (pressesAgain) await session.addInitScript({ content: secondPress });
 
   strayTexts.push(await watchStrayTexts(session));
-
-  if (pressesAgain) await session.addInitScript({ content: secondPress });
 
   const page = await session.newPage();
   const problems: string[] = [];

@@ -80,18 +80,15 @@ export const raisePrices = (server: FastifyInstance) =>
 export const newOutage = () => ({ which: undefined as number | undefined });
 export const OUTAGE = 'a service is down once the basket is forgotten';
 
-/** More calls than anybody makes. */
-const FOR_LONG = 999;
-
 /** What a new basket needs to be like the old one: its codes, its donation, each of its dishes. */
 function needsOf(basket: KeptBasket): Fault[] {
   const { coupons, cards, donation } = basket;
   const dishes = foodOf(basket);
   // Nobody can order if their only dish cannot be had, so that comes back soon.
-  const times = dishes.length > 1 ? FOR_LONG : 2;
+  const times = dishes.length > 1 ? Infinity : 2;
   return [
-    ...[...coupons, ...cards].map((about) => ({ match: '/coupons', about, times: FOR_LONG })),
-    ...(donation > 0 ? [{ match: '/addlumen-total-updated', times: FOR_LONG }] : []),
+    ...[...coupons, ...cards].map((about) => ({ match: '/coupons', about, times: Infinity })),
+    ...(donation > 0 ? [{ match: '/addlumen-total-updated', times: Infinity }] : []),
     ...dishes.slice(-1).map((about) => ({ match: '/line-items', about, times })),
   ];
 }
