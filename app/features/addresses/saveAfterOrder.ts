@@ -6,9 +6,9 @@ import type { Order } from '@/records/order';
 import type { OrderPlace, SavedAddress } from '@/records/place';
 import { UPDATE_CART_ADDRESS_FLAG } from '@/store/actionTypes';
 import { tenantValue } from '@/store/tenant/selectors';
+import { readPoint } from '@/utils/places/geohash';
 
 import { addNewAddress, type AddressBody } from './actions';
-import { readPoint } from './rules/addressInfo';
 import { getUniqueAddressName } from './rules/nickNames';
 
 /** What the member chose at the checkout; the cart carries it to the end of the order. */

@@ -12,25 +12,21 @@ import { dishOf } from './rules/modifiers';
  */
 
 export interface Agreed extends Partial<Basket> {
-  /** The tip that the checkout showed with it. The total is then that page's, too, but for the tip. */
-  tip?: number;
+  /**
+   * What the checkout asked for: with the tip, and with what the order costs more or less than its basket.
+   * Missing until that page has shown it.
+   */
+  toPay?: number;
 }
 
-/** What the checkout asks for. */
-export interface Shown {
-  /** With the tip, and with what the order costs more than its basket. */
-  total: number;
-  tip: number;
-}
-
-const ofPage = ({ total, tip }: Shown) => ({ total: total - tip, tip });
-
-/** Their answers show what has become of the basket. All others follow a change of the customer's own. */
 const reads: string[] = [
   types.BASKET_DETAILS_SUCCESS,
   types.VALIDATE_BASKET_SUCCESS,
   types.UPDATE_CUSTOMER_ID_SUCCESS,
 ];
+
+/** Its answer shows what has become of the basket. All others follow a change of the customer's own. */
+export const isRead = ({ type }: { type: string }): boolean => reads.includes(type);
 
 /**
  * When the customer wants the order. A basket that is made anew after the time of the order is for now, but
@@ -48,18 +44,12 @@ export function wantedTimeOf(
     : { isForNow, futureDateTime };
 }
 
-/** The customer has read the basket as it is, and goes on. */
-export const agreeTo = (basket: Partial<Basket>, agreed: Agreed, shown?: Shown): Agreed => ({
+/** The customer has read the basket as it is, at the checkout with what that asks for, and goes on. */
+export const agreeTo = (basket: Partial<Basket>, agreed: Agreed, toPay?: number): Agreed => ({
   ...basket,
   requestedDateTime: wantedTimeOf(basket, agreed),
-  ...(shown && ofPage(shown)),
+  toPay,
 });
-
-/** The checkout shows for the first time what the basket that was agreed to costs there. */
-export const agreedAtCheckout = (basket: Partial<Basket>, agreed: Agreed, shown: Shown): Agreed =>
-  agreed.tip === undefined && agreed.total === basket.total
-    ? { ...agreed, ...ofPage(shown) }
-    : agreed;
 
 const sumOf = (lines: BasketLine[] = [], amountOf: (line: BasketLine) => number): number =>
   lines.reduce((sum, line) => sum + amountOf(line), 0);
@@ -119,8 +109,8 @@ function atKnownPrices(now: Partial<Basket>, before: Partial<Basket>, agreed: Ag
 function withLowerPrice(known: Agreed, now: Partial<Basket>): Agreed {
   const isLower = costOf(now) < costOf(known) && (now.total ?? 0) <= (known.total ?? 0);
   if (!isLower || dishesOf(now) !== dishesOf(known)) return known;
-  const { requestedDateTime, deliveryAddress } = known;
-  return { ...now, requestedDateTime, deliveryAddress };
+  const { requestedDateTime, deliveryAddress, toPay } = known;
+  return { ...now, requestedDateTime, deliveryAddress, toPay };
 }
 
 interface Held {
@@ -131,15 +121,15 @@ interface Held {
 /** What counts as agreed after an action has changed the basket: of what was read, only a lower price. */
 export function agreedAfter(
   before: Held | undefined,
-  { type, isNew }: { type: string; isNew?: boolean },
+  action: { type: string; isNew?: boolean },
   { cartData: now, agreed }: Held,
 ): Agreed | undefined {
   if (!now.foodLines?.length) return undefined;
   if (!before || now === before.cartData || agreed !== before.agreed) return agreed;
   const known = agreed ?? before.cartData;
-  const isSameOrder = isNew || now.id === before.cartData.id;
+  const isSameOrder = action.isNew || now.id === before.cartData.id;
   if (!isSameOrder || !known.foodLines?.length) return now;
-  if (reads.includes(type)) return withLowerPrice(known, now);
+  if (isRead(action)) return withLowerPrice(known, now);
   // They choose its time only where they confirm the order.
   const { requestedDateTime } = known;
   return { ...atKnownPrices(now, before.cartData, known), requestedDateTime };

@@ -34,7 +34,7 @@ export * from './rules/limits';
 export * from './rules/linePrice';
 export * from './rules/modifiers';
 
-export { type Shown, wantedTimeOf } from './agreed';
+export { wantedTimeOf } from './agreed';
 
 // ---- The order's time, and the two ways to another
 export * from './orderTime';

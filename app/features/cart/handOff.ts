@@ -34,7 +34,7 @@ import {
   selectLines,
   selectUnavailableLines,
 } from './availability';
-import { selectNews } from './news';
+import { selectHasNews } from './news';
 import { heldBasket, moveBasket, ofBasket, readBasket, validateBasketItem } from './requests';
 import { nameOfLine } from './rules/lines';
 
@@ -188,7 +188,7 @@ export async function lookAgain(
     const message = getErrorMessageForCartLanding(result, fallback);
     return { stop: 'refused', message, notice: noticeOfRefusal(result) };
   }
-  if (!heldBasket().foodLines?.length || selectNews(currentState())) return { stop: 'changed' };
+  if (!heldBasket().foodLines?.length || selectHasNews(currentState())) return { stop: 'changed' };
   return result ? undefined : failed;
 }
 

@@ -2,4 +2,4 @@
 
 export { OrderNews } from './components/OrderNews';
 export { lookAgain, orderRequestOfBasket, type Stop } from './handOff';
-export { priceMessage, selectNews } from './news';
+export { priceMessage, selectHasNews } from './news';

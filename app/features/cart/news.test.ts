@@ -1,5 +1,5 @@
 import { memberSessionEnded } from '@/auth/actions';
-import { agreeToBasket, priceShown, type Shown, tipChosen, wantedTimeOf } from '@/features/basket';
+import { agreeToBasket, priceShown, tipChosen, wantedTimeOf } from '@/features/basket';
 import { basketSubsystem } from '@/features/basket/store';
 import { storeScheduleOrderInfoInStore } from '@/features/stores';
 import { storesSubsystem } from '@/features/stores/store';
@@ -59,8 +59,8 @@ async function customer(beforeUpdate?: object) {
       const order = [{ disposition }, { store: chosen }, { fulfillment }, places] as const;
       store.dispatch(storeScheduleOrderInfoInStore([...order], {}));
     },
-    press: (shown?: Shown) => store.dispatch(agreeToBasket(shown)),
-    news: (shown?: Shown) => selectNews(store.getState(), shown),
+    press: (toPay?: number) => store.dispatch(agreeToBasket(toPay)),
+    news: (toPay?: number) => selectNews(store.getState(), toPay),
     agreed: () => store.getState().cartReducer.agreed,
   };
 }
@@ -270,6 +270,23 @@ test.each<[string, (our: Customer) => void, string, number]>([
   expect([our.news(), our.agreed()?.total]).toEqual([told, known]);
 });
 
+test.each([
+  ['in capitals', { addressLines: ['', '48 COMMISSIONER ST'] }, ''],
+  ['left out', undefined, ''],
+  ['of the next house', { addressLines: ['', '50 Commissioner Street'] }, 'orderHasAddress'],
+])('an address that is read %s is told as "%s"', async (_, read, told) => {
+  const our = await customer();
+  const location = { latitude: -26.20412, longitude: 28.04731 };
+  const at = (deliveryAddress?: object) =>
+    basketOf({ wrap: 900 }, { service: 'delivery', total: 900, deliveryAddress });
+  const home = { addressLines: ['', '48 Commissioner Street'], location };
+  our.change(at(home));
+  our.press();
+  our.read(at(read && { ...read, location }));
+  expect(our.news()).toBe(told);
+  if (!told) expect(our.store.getState().cartReducer.cartData.deliveryAddress).toEqual(home);
+});
+
 test('a time that has passed is wanted until the customer has confirmed another', async () => {
   const our = await customer();
   const missed = { isForNow: false, futureDateTime: 1_700_000_000 };
@@ -315,34 +332,41 @@ describe('with a gift card that pays for all', () => {
   });
 });
 
+/** What the checkout asks for, which counts as known where nothing is new. */
+function showIn(our: Customer, toPay: number): string {
+  const news = our.news(toPay);
+  if (!news) our.store.dispatch(priceShown(toPay));
+  return news;
+}
+
 test('the checkout counts the tip, which rises with the order', async () => {
   const our = await customer();
   our.change(basketOf({ wrap: 1000 }));
-  const show = (total: number, tip: number) => {
-    const shown = { total, tip };
-    const news = our.news(shown);
-    if (!news) our.store.dispatch(priceShown(shown));
-    return news;
-  };
-  expect(show(1100, 100)).toBe('');
+  expect(showIn(our, 1100)).toBe('');
   // Another tip of their own.
   our.store.dispatch(tipChosen());
-  expect(show(1200, 200)).toBe('');
+  expect(showIn(our, 1200)).toBe('');
   our.read(basketOf({ wrap: 1200 }));
-  expect(show(1440, 240)).toBe(PRICE);
-  our.press({ total: 1440, tip: 240 });
-  expect(show(1440, 240)).toBe('');
+  expect(showIn(our, 1440)).toBe(PRICE);
+  our.press(1440);
+  expect(showIn(our, 1440)).toBe('');
 });
 
-test('the checkout tells the new price of an order before its basket is read', async () => {
+/** `beside` is what the order costs more than its basket, or less. */
+test.each([
+  ['a discount on the order is no news', -100, [900, -100], ''],
+  ['a dish that gets dearer is told under such a discount', -100, [950, -100], PRICE],
+  ['it is told although the discount rises, too', -100, [950, -200], PRICE],
+  ['a charge on the order that rises is told', 50, [900, 80], PRICE],
+  ['a share that falls less than its dish is no news', -90, [800, -80], ''],
+  ['a cent of rounding is no news, neither of the basket nor of the order', -1, [901, -1], ''],
+] as const)('at the checkout, %s', async (_, before, [wrap, beside], told) => {
   const our = await customer();
   our.change(basketOf({ wrap: 900 }));
-  // Orders cost a little more there than their baskets.
-  our.store.dispatch(priceShown({ total: 950, tip: 0 }));
-  expect(our.news({ total: 950, tip: 0 })).toBe('');
-  const dearer = { total: 1150, tip: 0 };
-  expect(our.news(dearer)).toBe(PRICE);
-  our.press(dearer);
-  our.read(basketOf({ wrap: 1100 }));
-  expect([our.news(), our.news(dearer)]).toEqual(['', '']);
+  expect(showIn(our, 900 + before)).toBe('');
+  our.press(900 + before);
+  our.read(basketOf({ wrap }));
+  expect(showIn(our, wrap + beside)).toBe(told);
+  our.press(wrap + beside);
+  expect([our.news(), showIn(our, wrap + beside)]).toEqual(['', '']);
 });

@@ -1,10 +1,4 @@
-import {
-  cardTitle,
-  convertCurrency,
-  selectCart,
-  type Shown,
-  wantedTimeOf,
-} from '@/features/basket';
+import { cardTitle, convertCurrency, selectCart, wantedTimeOf } from '@/features/basket';
 import type { RootState } from '@/store/types';
 import { translate } from '@/utils/language/translation';
 import { DayJsUtil } from '@/utils/time/dateTime';
@@ -43,17 +37,28 @@ function messageOf(difference: Difference, zone?: string): string {
   }
 }
 
-/** All that is new to the customer, in one text. It is empty while they know the order as it is. */
-export function selectNews(state: RootState, shown?: Shown): string {
+/**
+ * What the customer has not agreed to yet.
+ *
+ * @param toPay what the checkout asks for
+ */
+function differencesIn(state: RootState, toPay?: number): Difference[] {
   const { cartData: basket, agreed } = selectCart(state);
-  if (!agreed) return '';
-  const { total = 0 } = basket;
-  const { total: toPay } = shown ?? { total };
-  const { tip = toPay - total } = agreed;
-  const now = { ...basket, total: toPay, requestedDateTime: wantedTimeOf(basket, agreed) };
-  const before = { ...agreed, total: (agreed.total ?? 0) + (shown ? tip : 0) };
+  if (!agreed) return [];
+  const now = { ...basket, requestedDateTime: wantedTimeOf(basket, agreed) };
+  return differencesOf(
+    termsOf(agreed, state.tenantReducer, agreed.toPay),
+    termsOf(now, state.tenantReducer, toPay),
+  );
+}
+
+export const selectHasNews = (state: RootState, toPay?: number): boolean =>
+  differencesIn(state, toPay).length > 0;
+
+/** All that is new to the customer, in one text. It is empty while they know the order as it is. */
+export function selectNews(state: RootState, toPay?: number): string {
   const zone = state.storesReducer.store?.summary?.timeZoneIANA;
-  return differencesOf(termsOf(before, state.tenantReducer), termsOf(now, state.tenantReducer))
+  return differencesIn(state, toPay)
     .map((difference) => messageOf(difference, zone))
     .join(' ');
 }

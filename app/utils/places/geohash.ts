@@ -59,6 +59,17 @@ export function boundingCoordinates(
   ];
 }
 
+/** A point may arrive as texts, half empty or not at all. */
+export function readPoint(
+  location: { latitude?: unknown; longitude?: unknown } | null | undefined,
+): Coordinates | undefined {
+  const latitude = Number.parseFloat(String(location?.latitude));
+  const longitude = Number.parseFloat(String(location?.longitude));
+  return Number.isFinite(latitude) && Number.isFinite(longitude)
+    ? { latitude, longitude }
+    : undefined;
+}
+
 /** Metres between two points as the crow flies. */
 export function straightLineDistance(from: Coordinates, to: Coordinates): number {
   const [fromLatitude, toLatitude] = [radians(from.latitude), radians(to.latitude)];

@@ -1,6 +1,7 @@
 import type { GeocodeResult, SavedAddress } from '@/records/place';
 import type { Coordinates, WrittenPosition } from '@/records/shared';
 import { withPlainDigits } from '@/utils/digits';
+import { readPoint } from '@/utils/places/geohash';
 import { flatGoogleAddress } from '@/utils/places/googleAddress';
 
 import type { AddressBody } from '../actions';
@@ -39,17 +40,6 @@ export const emptyAddress: AddressInfo = {
   deliveryOptions: '',
   place_id: '',
 };
-
-/** A point may arrive as texts, half empty or not at all. */
-export function readPoint(
-  location: { latitude?: unknown; longitude?: unknown } | null | undefined,
-): Coordinates | undefined {
-  const latitude = Number.parseFloat(String(location?.latitude));
-  const longitude = Number.parseFloat(String(location?.longitude));
-  return Number.isFinite(latitude) && Number.isFinite(longitude)
-    ? { latitude, longitude }
-    : undefined;
-}
 
 const STREET_TYPES = [
   // In India the house, which has a name or a number of its own.

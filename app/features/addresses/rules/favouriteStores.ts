@@ -4,8 +4,7 @@ import type { DeliveryAddress, OrderPlace, SavedAddress } from '@/records/place'
 import type { FavouriteStore } from '@/records/profile';
 import type { Coordinates } from '@/records/shared';
 import type { StoreRecord, StoreStatus, StoreStatusRequest } from '@/records/store';
-
-import { readPoint } from './addressInfo';
+import { readPoint } from '@/utils/places/geohash';
 
 const { delivery, pickup } = sharedConstants;
 

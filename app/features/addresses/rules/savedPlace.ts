@@ -1,9 +1,8 @@
 import type { TenantRecord } from '@/config/tenants/types';
 import type { OrderPlace, SavedAddress } from '@/records/place';
 import { tenantValue } from '@/store/tenant/selectors';
-import { straightLineDistance } from '@/utils/places/geohash';
+import { readPoint, straightLineDistance } from '@/utils/places/geohash';
 
-import { readPoint } from './addressInfo';
 import { namesHouse, SAME_HOUSE_METRES } from './door';
 
 /** Which of a member's saved addresses an order goes to. */

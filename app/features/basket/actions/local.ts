@@ -1,7 +1,6 @@
 import type { BasketLine } from '@/records/basket';
 import * as types from '@/store/actionTypes';
 
-import type { Shown } from '../agreed';
 import type { AddressChoices, LeftOut, QuantityEntry, UnavailableModifiers } from '../slice/state';
 
 /* Actions that only change the slice: no request is sent. */
@@ -56,9 +55,14 @@ export const setLeftOut = (leftOut: LeftOut) => ({
   leftOut,
 });
 
-/** The customer presses towards paying, and has read the basket as it is; at the checkout, as that shows it. */
-export const agreeToBasket = (shown?: Shown) => ({ type: types.BASKET_AGREED, shown });
-export const priceShown = (shown: Shown) => ({ type: types.PRICE_SHOWN, shown });
+/**
+ * The customer presses towards paying, and has read the basket as it is.
+ *
+ * @param toPay what the checkout asks for
+ */
+export const agreeToBasket = (toPay?: number) => ({ type: types.BASKET_AGREED, toPay });
+/** The checkout asks for this, and it is no dearer than agreed. */
+export const priceShown = (toPay: number) => ({ type: types.PRICE_SHOWN, toPay });
 /** The price that was known held another tip. */
 export const tipChosen = () => ({ type: types.TIP_CHOSEN });
 

@@ -1,4 +1,4 @@
-import type { BasketLine, BasketModifier, BasketModifierGroup } from '@/records/basket';
+import type { Basket, BasketLine, BasketModifier, BasketModifierGroup } from '@/records/basket';
 import { getKeyValue } from '@/utils/ordering/itemProperties';
 
 export interface ModifierRow {
@@ -51,6 +51,13 @@ const choicesOf = (groups: BasketModifierGroup[] = []): string[] =>
 /** The same for every line of a dish with the same choices. */
 export const dishOf = ({ item }: BasketLine): string =>
   [item?.id, ...choicesOf(item?.modGrps).sort()].join();
+
+/** Changes with every dish, number and choice, but not with the order in which the service lists them. */
+export const dishesKeyOf = ({ foodLines = [] }: Partial<Basket>): string =>
+  foodLines
+    .map(({ item, quantity }) => JSON.stringify([item.id, quantity, item.modGrps]))
+    .sort()
+    .join();
 
 /** Whether something chosen, at any depth, has run out. Some countries only mind whole groups. */
 export function validateModifierExclusion(

@@ -7,9 +7,10 @@ import { reducerFrom, type Changes } from '@/store/reducerFrom';
 import { DayJsUtil } from '@/utils/time/dateTime';
 
 import type * as local from '../actions/local';
-import { agreedAfter, agreedAtCheckout, agreeTo } from '../agreed';
+import { type Agreed, agreedAfter, agreeTo, isRead } from '../agreed';
 import { sealCodes } from '../rules/codesLeft';
 import { amountOfLine } from '../rules/linePrice';
+import { inKnownWords } from '../rules/wording';
 import { basketChanges } from './basket';
 import { couponChanges } from './coupons';
 import { pointChanges } from './points';
@@ -81,14 +82,17 @@ const ownChanges: Changes<CartState> = {
       cartData: { ...cartData, foodLines, total: total - less, subtotal: subtotal - less },
     };
   },
-  [types.BASKET_AGREED]: ({ cartData, agreed = cartData }, { shown }: Sent<'agreeToBasket'>) => ({
-    agreed: agreeTo(cartData, agreed, shown),
+  [types.BASKET_AGREED]: ({ cartData, agreed = cartData }, { toPay }: Sent<'agreeToBasket'>) => ({
+    agreed: agreeTo(cartData, agreed, toPay),
   }),
-  [types.PRICE_SHOWN]: ({ cartData, agreed = cartData }, { shown }: Sent<'priceShown'>) => ({
-    agreed: agreedAtCheckout(cartData, agreed, shown),
+  [types.PRICE_SHOWN]: (
+    { cartData, agreed = cartData as Agreed },
+    { toPay }: Sent<'priceShown'>,
+  ) => ({
+    agreed: { ...agreed, toPay: Math.min(toPay, agreed.toPay ?? Infinity) },
   }),
   [types.TIP_CHOSEN]: ({ cartData, agreed = cartData }) => ({
-    agreed: { ...agreed, tip: undefined },
+    agreed: { ...agreed, toPay: undefined },
   }),
   [types.REORDER_LEFT_OUT]: (_, { leftOut }: Sent<'setLeftOut'>) => ({ leftOut }),
   [types.QR_CODE_SCAN_TIME]: (_, { time }: Sent<'qrCodeScanTimeAction'>) => ({
@@ -171,9 +175,14 @@ const isAnswer = (action: { type: string; isNew?: boolean }) =>
   action.type === types.BASKET_DETAILS_SUCCESS ? action.isNew : !noAnswers.includes(action.type);
 
 export const cartReducer: typeof reduce = (state, action) => {
-  const next = reduce(state, action);
-  if (next === state) return state;
-  const isAnswered = next.cartData.id && next.cartData !== state?.cartData && isAnswer(action);
+  const reduced = reduce(state, action);
+  if (reduced === state) return state;
+  const { cartData } = reduced;
+  const isChanged = cartData !== state?.cartData;
+  const next = isChanged
+    ? { ...reduced, cartData: inKnownWords(cartData, isRead(action) ? state?.cartData : undefined) }
+    : reduced;
+  const isAnswered = cartData.id && isChanged && isAnswer(action);
   return {
     ...next,
     ...(next.leftBy && takesOver.includes(action.type) && { leftBy: undefined }),

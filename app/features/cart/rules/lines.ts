@@ -1,6 +1,6 @@
 import { CART_ADDONS, UTENSILS_KEYWORDS } from '@/config/appConstants';
 import type { TenantRecord } from '@/config/tenants';
-import { isApplied } from '@/features/basket';
+import { dishesKeyOf, isApplied } from '@/features/basket';
 import {
   checkIfRestrictedAddOnsShouldBeDisabled,
   getItemQuantityFromFoodLines,
@@ -132,5 +132,5 @@ export const signatureOf = (basket: Partial<Basket>): string =>
     basket.requestedDateTime,
     basket.deliveryAddress?.addressLines,
     basket.total,
-    basket.foodLines?.map(({ id, quantity, item }) => [id, quantity, item.modGrps]),
+    dishesKeyOf(basket),
   ]);

@@ -1,5 +1,6 @@
 import { dishOf } from '@/features/basket';
 import type { Basket, BasketLine, PaymentDiscountLine } from '@/records/basket';
+import { houseLine } from '@/utils/places/sameAddress';
 
 import { nameOfLine, type ServiceNames, sortLines } from './lines';
 
@@ -7,10 +8,11 @@ import { nameOfLine, type ServiceNames, sortLines } from './lines';
 interface Terms {
   /** In epoch seconds; 0 for as soon as possible. */
   time: number;
-  /** Without its first line: the checkout itself may have put the flat there. */
   address: string;
   dishes: { key: string; name: string; quantity: number; isGift: boolean }[];
   total: number;
+  /** What the checkout asks for, where it does. */
+  toPay?: number;
   /** What gift cards and the like pay before that total. */
   cards: PaymentDiscountLine[];
 }
@@ -29,12 +31,11 @@ const isGift = ({ unitPrice, item, discountComponents }: BasketLine): boolean =>
   item.basePrice === 0 ||
   Boolean(discountComponents?.some(({ isDiscounteditem }) => isDiscounteditem));
 
-export function termsOf(basket: Partial<Basket>, names: ServiceNames): Terms {
+export function termsOf(basket: Partial<Basket>, names: ServiceNames, toPay?: number): Terms {
   const { requestedDateTime: time, deliveryAddress, service, foodLines, total = 0 } = basket;
-  const place = service === 'delivery' ? (deliveryAddress?.addressLines ?? []) : [];
   return {
     time: time?.isForNow ? 0 : (time?.futureDateTime ?? 0),
-    address: place.slice(1).filter(Boolean).join(', '),
+    address: service === 'delivery' ? houseLine(deliveryAddress) : '',
     dishes: sortLines(foodLines, names).food.map((line) => ({
       key: dishOf(line),
       name: nameOfLine(line),
@@ -42,6 +43,7 @@ export function termsOf(basket: Partial<Basket>, names: ServiceNames): Terms {
       isGift: isGift(line),
     })),
     total,
+    toPay,
     cards: basket.paymentDiscountLines ?? [],
   };
 }
@@ -72,12 +74,29 @@ function changedDishes(agreed: Terms, now: Terms): Difference[] {
   ].filter((difference) => difference.names);
 }
 
+/** Services round a price now up, now down. What is paid is held against the page to the cent. */
+const isDearer = (now: number, before: number): boolean => now > before + 1;
+
+/**
+ * Like is held against like: the basket's price against the basket's, and what the checkout asks for against
+ * the same. So a dish that gets dearer is told although a discount on the order hides it.
+ */
+function dearerPrice(agreed: Terms, now: Terms): Difference[] {
+  const { toPay = now.total } = now;
+  const former = now.toPay === undefined ? undefined : agreed.toPay;
+  if (former !== undefined && isDearer(toPay, former))
+    return [{ is: 'price', now: toPay, before: former }];
+  return isDearer(now.total, agreed.total)
+    ? [{ is: 'price', now: toPay, before: toPay - (now.total - agreed.total) }]
+    : [];
+}
+
 /** Cards that pay more than agreed: a dearer order may cost the same after them. */
 const dearerCards = (agreed: Terms, now: Terms): Difference[] =>
   now.cards.flatMap((card) => {
     const code = card.paymentDiscountCode;
     const before = agreed.cards.find((one) => one.paymentDiscountCode === code)?.amount ?? 0;
-    return card.amount > before ? [{ is: 'card' as const, card, before }] : [];
+    return isDearer(card.amount, before) ? [{ is: 'card' as const, card, before }] : [];
   });
 
 /** All that is not as it was agreed. A lower price needs no new agreement. */
@@ -85,8 +104,7 @@ export function differencesOf(agreed: Terms, now: Terms): Difference[] {
   const found = changedDishes(agreed, now);
   if (now.time !== agreed.time) found.push({ is: 'time', now: now.time, before: agreed.time });
   // A member who has left has taken their address along: the guest's own is no news.
-  if (agreed.address && now.address !== agreed.address)
+  if (agreed.address && now.address && now.address !== agreed.address)
     found.push({ is: 'address', now: now.address });
-  if (now.total > agreed.total) found.push({ is: 'price', now: now.total, before: agreed.total });
-  return [...found, ...dearerCards(agreed, now)];
+  return [...found, ...dearerPrice(agreed, now), ...dearerCards(agreed, now)];
 }

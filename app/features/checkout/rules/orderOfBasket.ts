@@ -1,32 +1,34 @@
+import { dishesKeyOf } from '@/features/basket';
 import type { Basket } from '@/records/basket';
 import type { Order } from '@/records/order';
+import { houseLine, isSameAddress } from '@/utils/places/sameAddress';
 
 import { totalWithoutTip } from './tips';
 
 function termsOf(record: Partial<Basket> | Order, total = 0): string {
-  const { store, service, requestedDateTime: time, deliveryAddress, customer } = record;
+  const { store, service, requestedDateTime: time, customer } = record;
   const { paymentDiscountTotal: byCards = 0 } = record;
-  // The first line is left out: the checkout itself may have put the flat there.
-  const place = deliveryAddress?.addressLines?.slice(1);
   return JSON.stringify([
     store?.storeId,
     service,
-    time?.futureDateTime || 0,
-    place,
+    time?.isForNow ? 0 : (time?.futureDateTime ?? 0),
     customer?.id,
     total,
     byCards,
   ]);
 }
 
-const dishesOf = ({ foodLines }: Partial<Basket>) =>
-  JSON.stringify(foodLines?.map(({ item, quantity }) => [item.id, quantity, item.modGrps]));
-
 /** Changes whenever the order made of this basket would be another. */
 export const orderKeyOf = (basket: Partial<Basket>): string =>
-  `${basket.id} ${termsOf(basket, basket.total)} ${dishesOf(basket)}`;
+  [
+    basket.id,
+    termsOf(basket, basket.total),
+    houseLine(basket.deliveryAddress),
+    dishesKeyOf(basket),
+  ].join(' ');
 
 /** Whether an order that was made of `basketId` still says what this basket says. */
 export const isOrderOf = (order: Order, basketId = '', basket: Partial<Basket>): boolean =>
   basketId === basket.id &&
+  isSameAddress(order.deliveryAddress, basket.deliveryAddress) &&
   termsOf(order, totalWithoutTip(order)) === termsOf(basket, basket.total);

@@ -192,6 +192,16 @@ test('a gift card that pays more asks for a new order, though the total is the s
   expect(isOrderOf({ ...order, paymentDiscountTotal: 6990 }, 'b', dearer)).toBe(false);
 });
 
+test('the same basket asks for no new order, however the service lists its lines and its time', () => {
+  const lines = ['bowl', 'tacos'].map((id) => ({
+    ...{ id, quantity: 1, unitPrice: 2000 },
+    item: { id, name: id },
+  }));
+  const listed = (foodLines: typeof lines, futureDateTime: number) =>
+    orderKeyOf({ ...basket, foodLines, requestedDateTime: { isForNow: true, futureDateTime } });
+  expect(listed([...lines].reverse(), 1_900_000_000)).toBe(listed(lines, 0));
+});
+
 test('a dish that is exchanged for another of the same price asks for a new order', () => {
   const withDish = (id: string) => ({
     ...basket,

@@ -38,7 +38,7 @@ interface Params {
 export default function CheckoutComponent({ route }: ScreenProps<Params | undefined>) {
   const options = useTenant().componentOptions.app.checkout;
   const checkout = useCheckout(route.params?.showLoaderInitially === true);
-  const { made, form, customer, stop, shown, payment } = checkout;
+  const { made, form, customer, stop, toPay, payment } = checkout;
   const [toast, setToast] = useState('');
   const [isMenuOver, setMenuOver] = useState(false);
   const scroll = useRef<ScrollView>(null);
@@ -134,8 +134,10 @@ export default function CheckoutComponent({ route }: ScreenProps<Params | undefi
             {...payment}
             notice={
               <>
-                {isDearer && <InlineAlertComponent type="warning" message={message} />}
-                {shown && <OrderNews shown={shown} />}
+                {toPay !== undefined && <OrderNews toPay={toPay} />}
+                {isDearer && !checkout.hasNews && (
+                  <InlineAlertComponent type="warning" message={message} />
+                )}
               </>
             }
             onLeavePayOnArrival={leavePayOnArrival}

@@ -5,7 +5,7 @@ import { useDispatch, useSelector } from 'react-redux';
 import { resetGuestOtp } from '@/auth/otp/actions';
 import { useAttempt } from '@/components/hooks/useAttempt';
 import { agreeToBasket, priceShown, selectIsChangingHands, tipChosen } from '@/features/basket';
-import { selectNews } from '@/features/cart';
+import { selectHasNews } from '@/features/cart';
 import type { WayOfPaying } from '@/features/payments';
 import { selectIsLoggedIn } from '@/store/selectors';
 import { useTenant } from '@/store/tenant';
@@ -66,11 +66,10 @@ export function useCheckout(showLoaderInitially: boolean) {
   const isReady = isAdmitted && !isCartAtWork && made.isReady;
   const base = order ? totalWithoutTip(order) : (basket.total ?? 0);
   const total = base + form.tipAmount;
-  const shown = { total, tip: form.tipAmount };
-  const hasNews = useSelector((state: RootState) => selectNews(state, shown) !== '');
+  const hasNews = useSelector((state: RootState) => selectHasNews(state, total));
   useEffect(() => {
-    if (isReady && !hasNews) dispatch(priceShown({ total, tip: form.tipAmount }));
-  }, [dispatch, isReady, hasNews, total, form.tipAmount]);
+    if (isReady && !hasNews) dispatch(priceShown(total));
+  }, [dispatch, isReady, hasNews, total]);
   const bill = order && options.showOrderSummary ? order : { ...basket, subTotal: basket.subtotal };
 
   function onWayChange(way: WayOfPaying | undefined) {
@@ -88,7 +87,7 @@ export function useCheckout(showLoaderInitially: boolean) {
 
   const onPlaceOrder = (way: WayOfPaying) =>
     run(async (isWanted) => {
-      dispatch(agreeToBasket(shown));
+      dispatch(agreeToBasket(total));
       // What the app is finding out stays on the page until it knows.
       setStop((last) => (last?.stop === 'findingOut' ? last : undefined));
       if (customer.guest.person) customer.guest.setLocked(true);
@@ -110,7 +109,8 @@ export function useCheckout(showLoaderInitially: boolean) {
     customer,
     stop,
     /** What the page asks for, once it is known. */
-    shown: isReady ? shown : undefined,
+    toPay: isReady ? total : undefined,
+    hasNews,
     isReady,
     paymentRound,
     editGuest,

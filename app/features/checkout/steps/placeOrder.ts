@@ -144,7 +144,8 @@ async function prepare(dispatch: Dispatch, way: WayOfPaying, plan: Plan): Promis
   if (validated.ok) {
     const { order: valid } = validated.response;
     const rise = checkPrice(valid, tip, plan.total);
-    return rise ? { stop: rise } : { order: valid };
+    // If its basket has become dearer, too, the page tells both in one.
+    return rise ? { stop: (await checkOrder(dispatch)) ?? rise } : { order: valid };
   }
   if (validated.response?.isNo) {
     letMoneyMove(false);

@@ -144,7 +144,7 @@ function PastOrder({ params, reorder: past, before }: Props) {
               {convertCurrency(total)}
             </Txt>
           </View>
-          <OrderNews shown={{ total, tip: 0 }} />
+          <OrderNews toPay={total} />
         </>
       )}
       {options.continuePaymentOption && (

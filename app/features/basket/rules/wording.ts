@@ -1,0 +1,29 @@
+import type { Basket } from '@/records/basket';
+import { isSameAddress } from '@/utils/places/sameAddress';
+
+/** The address that the app holds, where an answer means the same by its own or leaves it out. */
+function knownAddress(now: Partial<Basket>, held: Partial<Basket>): Partial<Basket> {
+  const { deliveryAddress: address, service } = now;
+  const isKnown =
+    service === 'delivery' &&
+    held.service === service &&
+    (!address?.addressLines?.length || isSameAddress(address, held.deliveryAddress));
+  return isKnown ? { deliveryAddress: held.deliveryAddress } : {};
+}
+
+/**
+ * The basket of an answer, so that what means the same also reads the same. Services may estimate a time for
+ * "as soon as possible", and write an address shorter or in capitals at the next read.
+ *
+ * @param held what the app holds, unless the customer has asked for a change: it may be of the address
+ */
+export const inKnownWords = (
+  now: Partial<Basket>,
+  held: Partial<Basket> = {},
+): Partial<Basket> => ({
+  ...now,
+  ...(now.requestedDateTime?.isForNow && {
+    requestedDateTime: { isForNow: true, futureDateTime: 0 },
+  }),
+  ...knownAddress(now, held),
+});

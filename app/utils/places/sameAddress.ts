@@ -1,0 +1,36 @@
+import type { DeliveryAddress } from '@/records/place';
+import { withPlainDigits } from '@/utils/digits';
+
+import { readPoint, straightLineDistance } from './geohash';
+
+type Written = Partial<DeliveryAddress> | null | undefined;
+
+/** House, street and area. The first line is left out: the checkout itself may have put the flat there. */
+export const houseLine = (address: Written): string =>
+  address?.addressLines?.slice(1).filter(Boolean).join(', ') ?? '';
+
+/** "12a", but not the "1st" of "1st Avenue", which may also be written "First". */
+const numbersIn = (text: string): string[] =>
+  withPlainDigits(text)
+    .toLowerCase()
+    .match(/\d+[a-z]?\b/g) ?? [];
+
+/** So far from each other are two points that are one, where a service rounds them. */
+const ROUNDED_METRES = 15;
+
+/**
+ * Whether food for one of them comes to the other. Services write an address shorter or in capitals, with or
+ * without its postal code: only its point and its numbers tell. Without a point the words have to.
+ */
+export function isSameAddress(one: Written, other: Written): boolean {
+  const [line, otherLine] = [one, other].map(houseLine);
+  const [point, otherPoint] = [one, other].map((address) => readPoint(address?.location));
+  // A latitude of 0 stands for a missing point.
+  if (!point?.latitude || !otherPoint?.latitude)
+    return line.toLowerCase() === otherLine.toLowerCase();
+  const [fewer, more] = [line, otherLine].map(numbersIn).sort((a, b) => a.length - b.length);
+  return (
+    straightLineDistance(point, otherPoint) <= ROUNDED_METRES &&
+    fewer.every((number) => more.includes(number))
+  );
+}
