@@ -114,6 +114,11 @@ export async function visit(options: VisitOptions = {}): Promise<Visit> {
     prepare,
     ...context
   } = options;
+  // Else frames without an origin get a process of their own, whose requests no test can answer.
+  const args = ['--disable-site-isolation-trials'];
+  browser ??= findBrowser().then((executablePath) => chromium.launch({ executablePath, args }));
+  // Before the back end, which would stay open if no browser starts.
+  const started = await browser;
   // The sign-in page returns customers only to apps that it knows.
   const appPort = appServer ? Number(new URL(appServer).port) : undefined;
   const latenessSeed = lateness && `${lateness} ${running}`;
@@ -121,12 +126,7 @@ export async function visit(options: VisitOptions = {}): Promise<Visit> {
   const address = await server.listen({ port: 0, host: '127.0.0.1' });
   await prepare?.(server, address);
 
-  // Else frames without an origin get a process of their own, whose requests no test can answer.
-  const args = ['--disable-site-isolation-trials'];
-  browser ??= findBrowser().then((executablePath) => chromium.launch({ executablePath, args }));
-  const session = await (
-    await browser
-  ).newContext({
+  const session = await started.newContext({
     viewport: phone,
     // One device pixel for each point, for speed. Tests that need sharp pictures set 2.
     deviceScaleFactor: 1,

@@ -1,4 +1,4 @@
-import { bundle, env, findBrowser, installPackages, phoneBundleIn, run } from './tasks.mjs';
+import { bundle, env, installPackages, needBrowser, phoneBundleIn, run } from './tasks.mjs';
 
 /**
  * Bundles the app and runs a program of `e2e`, whose customers use the app: in a browser, or with
@@ -10,15 +10,11 @@ export async function sendCustomers(program, given = process.argv.slice(2)) {
   installPackages();
 
   const isOnPhone = given.includes('--phone');
-  const browser = await findBrowser();
-  const lacks = [
-    !browser && 'No browser: set CHROMIUM_PATH to a Chromium.',
-    isOnPhone &&
-      !process.env.PHONE_ENGINE &&
-      'No engine: set PHONE_ENGINE. e2e/phone/README.md says how to build one.',
-  ].filter(Boolean);
-  for (const lack of lacks) console.error(lack);
-  if (lacks.length > 0) process.exit(1);
+  const browser = await needBrowser();
+  if (isOnPhone && !process.env.PHONE_ENGINE) {
+    console.error('No engine: set PHONE_ENGINE. e2e/phone/README.md says how to build one.');
+    process.exit(1);
+  }
 
   // Each phone's bundle has a folder of its own, because others may be using the rest.
   const phone = given.includes('--iphone') ? 'ios' : 'android';

@@ -113,6 +113,22 @@ export async function findBrowser() {
   return existsSync(chromium.executablePath()) ? chromium.executablePath() : undefined;
 }
 
+/** The browser for a command that needs one, which ends here, at once, if it does not start. */
+export async function needBrowser() {
+  const path = await findBrowser();
+  const { chromium } = await import('playwright-core');
+  try {
+    await (await chromium.launch({ executablePath: path, timeout: 30_000 })).close();
+    return path;
+  } catch (error) {
+    // What the program itself has said, such as the name of a missing library.
+    const [, reason = ''] = /\[err\] (.*)/.exec(error.message) ?? [];
+    const problem = path ? `The browser ${path} does not start.` : 'There is no browser.';
+    console.error(`${problem} Set CHROMIUM_PATH to a Chromium. ${reason}`.trim());
+    process.exit(1);
+  }
+}
+
 /**
  * The address at which a phone in the same network reaches this machine: that of the connection to
  * the internet, not that of a container or a virtual machine.

@@ -16,7 +16,7 @@ import {
 import { availableParallelism, totalmem } from 'node:os';
 import { join } from 'node:path';
 
-import { capture, env, findBrowser, installPackages, phoneBundleIn, root, tool } from './tasks.mjs';
+import { capture, env, installPackages, needBrowser, phoneBundleIn, root, tool } from './tasks.mjs';
 
 installPackages();
 
@@ -56,7 +56,7 @@ function bundles() {
   return capture(tool('expo'), ['export', ...flags], { env: { ...env, TENANT_CODE: 'au' } });
 }
 
-async function browserFile(name, chromium) {
+async function browserFile(name) {
   const result = await capture(
     process.execPath,
     ['--import', 'tsx', '--test', '--test-reporter=spec', `e2e/${name}`],
@@ -70,9 +70,6 @@ async function browserFile(name, chromium) {
 
 /** The longest files run first, so that none is left to run alone at the end. */
 async function browser() {
-  const chromium = await findBrowser();
-  if (!chromium) return { ok: false, text: 'No browser: set CHROMIUM_PATH to a Chromium.' };
-
   const record = join(output, 'seconds.json');
   const seconds = readJson(record);
   // A file that has not run yet is judged by its size; that of the journeys is short and takes longest.
@@ -85,7 +82,7 @@ async function browser() {
   const failed = [];
   async function takeFiles() {
     for (let name = waiting.shift(); name; name = waiting.shift()) {
-      const result = await reported(`     e2e/${name}`, () => browserFile(name, chromium));
+      const result = await reported(`     e2e/${name}`, () => browserFile(name));
       seconds[name] = result.seconds;
       if (!result.ok) failed.push(name);
     }
@@ -101,7 +98,6 @@ async function phone() {
     console.log('── phone: left out, for PHONE_ENGINE names no engine (see e2e/phone/README.md)');
     return { ok: true };
   }
-  const chromium = await findBrowser();
   const orderOn = (platform) => {
     const own = {
       CHROMIUM_PATH: chromium,
@@ -134,6 +130,9 @@ if (asked.some((name) => !names.includes(name))) {
   console.error(`The steps are: ${names.join(', ')}.`);
   process.exit(1);
 }
+
+const needsBrowser = asked.some((name) => ['browser', 'phone'].includes(name));
+const chromium = needsBrowser ? await needBrowser() : undefined;
 
 const broken = [];
 async function runLane(lane) {

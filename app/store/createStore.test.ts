@@ -69,19 +69,6 @@ describe('persistence', () => {
     expect(state.menuReducer).toEqual({});
   });
 
-  test('finds what the customer has agreed to where older versions kept it', async () => {
-    const slices = {
-      cartReducer: { cartData: { id: 'B', total: 1100 }, seen: { id: 'B', total: 900 } },
-      storesReducer: { missedTime: 1800 },
-    };
-    const storage = memoryStorage({ 'persist:root': root(slices) });
-    const { store, rehydrated } = testStore([subsystem], storage);
-    await rehydrated;
-    const requestedDateTime = { isForNow: false, futureDateTime: 1800 };
-    const agreed = { id: 'B', total: 900, requestedDateTime };
-    expect(store.getState().cartReducer).toEqual({ cartData: { id: 'B', total: 1100 }, agreed });
-  });
-
   test('takes the initial record where something else is stored in its place', async () => {
     const appStateReducer = { userStatus: null, dispositions: 'junk', locationEnabled: null };
     const storage = memoryStorage({ 'persist:root': root({ appStateReducer }) });

@@ -78,20 +78,6 @@ function restoreSlice(key: string, stored: Slice, initial: unknown): Slice {
   return { ...omit(start, NOT_STORED[key]), ...Object.fromEntries(lasting) };
 }
 
-/** Older versions kept what the customer had agreed to in two slices, under other names. */
-function gathered(slices: Record<string, Slice>): Record<string, Slice> {
-  const { cartReducer: { seen, ...cart } = {}, storesReducer: { missedTime, ...stores } = {} } =
-    slices;
-  if (!seen && !missedTime) return slices;
-  const agreed = {
-    ...((seen ?? cart.cartData) as object),
-    ...(missedTime !== undefined && {
-      requestedDateTime: { isForNow: false, futureDateTime: missedTime },
-    }),
-  };
-  return { ...slices, cartReducer: { agreed, ...cart }, storesReducer: stores };
-}
-
 export const restoreState =
   (initialState: RootState, persisted: string[]) =>
   (stored: Partial<RootState>, _before: RootState, current: RootState): RootState => {
@@ -101,5 +87,5 @@ export const restoreState =
         key,
         restoreSlice(key, slice as Slice, initialState[key as SliceKey]),
       ]);
-    return { ...current, ...gathered(Object.fromEntries(restored)) };
+    return { ...current, ...Object.fromEntries(restored) };
   };

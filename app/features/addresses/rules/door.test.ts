@@ -45,6 +45,9 @@ test.each([
   ['14 étage 2', '14'],
   ['14 Lvl 2', '14'],
   ['14 buzzer 1203', '14'],
+  ['14 condo 5', '14'],
+  ['14 town house 5', '14'],
+  ['14 Town house no. 5', '14'],
   ['14 and 16', '14'],
   ['No. 14', '14'],
   ['House 14', '14'],
@@ -64,6 +67,7 @@ test.each([
   // … and the road's either of those around a name.
   ['5 The Willows 600', undefined],
   ['Unit 2/5 Willows 600', undefined],
+  ['5 Willows House 600', undefined],
   // New estates, farms, malls, highways and corners have no number in the street.
   ['Lot 14', undefined],
   ['Erf 1402', undefined],
@@ -75,6 +79,19 @@ test.each([
   ['Corner Main and 3rd', undefined],
 ])('of "%s" the house has the number %s', (door, number) => {
   expect(houseNumber(door)).toBe(number);
+});
+
+test.each([
+  // Whoever types the road, too, may go on with a flat or a postal code …
+  ['20 Northbourne Ave 2601', 'Northbourne Avenue', '20'],
+  ['Unit 3/20 northbourne avenue 2601', 'Northbourne Avenue', '20'],
+  ['20 Main Reef Rd 2001', 'Main Reef Road', '20'],
+  ['20 Eglinton Ave W M4P 1E4', 'Eglinton Avenue West', '20'],
+  // … but buildings are named after their road.
+  ['5 Northbourne Towers 600', 'Northbourne Avenue', undefined],
+  ['5 The Willows 600', 'Northbourne Avenue', undefined],
+])('of "%s" on %s the house has the number %s', (door, road, number) => {
+  expect(houseNumber(door, road)).toBe(number);
 });
 
 test.each([
@@ -151,6 +168,12 @@ test.each([
   ['Lot 14', { number: '14' }, false],
   ['Lot 14', { number: '12-14' }, false],
   ['14', { number: '14', road: 'Fourth Avenue West' }, false],
+  // 2109 is the postal code there.
+  ['14 4th Ave 2109', { number: '14' }, true],
+  ['14 Melville, 2109', { number: '14' }, true],
+  ['The Willows 2109', { building: 'The Willows' }, true],
+  ['2109', { number: '2109' }, true],
+  ['14 Melville 2110', { number: '14' }, false],
 ])('for "%s" the answer %j is the house: %s', (door, answer: Given, isFound) => {
   expect(findHouse([place(answer)], door, short) !== undefined).toBe(isFound);
 });

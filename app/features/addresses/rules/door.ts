@@ -61,39 +61,63 @@ const isNumber = (word = '') => /^(\w+[/-])*\d+[a-z]?$/i.test(word);
 const isLot = (word = '') => /^(lot|erf|plot|stand|portion|farm)$/i.test(word);
 
 /**
- * What has a number of its own at a house, in English, French and Afrikaans. A single letter is that of a
- * block or a tower, too.
+ * What has a number of its own at a house, in English, French and Afrikaans: kinds of homes, floors, shops,
+ * parts of a building, and notes for the rider. Words like "court" or "park" are none: they end the names of
+ * buildings. A single letter is that of a block or a tower, too.
  */
 const PARTS_OF_HOUSES = new Set(
-  `flat flats unit units apt apts apartment apartments app appt appartement suite ste floor fl flr level lvl
-  storey room rm shop kiosk store office off studio villa townhouse duplex cottage cabin penthouse ph
-  loft basement garage annex annexe block blk bldg building tower twr wing phase door gate entrance entry lift
-  elevator stairs staircase stairwell section bay box mailbox buzzer buzz bell intercom code and to
-  unité bureau étage niveau chambre ch local porte bâtiment bat tour bloc aile entrée escalier esc sous-sol
-  sonnette interphone et
-  woonstel woonst eenheid verdieping vloer vlak kamer winkel kantoor blok gebou toring deur hek ingang trap
-  en`.split(/\s+/),
+  `flat flats unit units apt apts apartment apartments app appt appartement condo condominium strata
+  suite ste studio villa townhouse townhome duplex triplex simplex maisonette bungalow cottage cabin
+  penthouse ph loft bedsit room rm floor fl flr level lvl storey basement mezzanine lobby rear
+  shop kiosk stall store office off tenancy garage carport carspace space berth annex annexe
+  block blk bldg building tower twr wing phase section bay
+  door gate entrance entry lift elevator stairs staircase stairwell
+  box mailbox locker buzzer buzz bell intercom code pin call phone tel and to
+  unité bureau étage niveau chambre ch logement local porte bâtiment bat tour bloc aile entrée escalier esc
+  sous-sol sonnette interphone et
+  woonstel woonst eenheid meenthuis verdieping vloer vlak kamer winkel kantoor blok gebou toring deur hek
+  ingang trap en`.split(/\s+/),
 );
 
 /** Whether the text calls a number after this word something else than a house of the street. */
 const isPartOfHouse = (word: string) =>
   word.length === 1 || isNumber(word) || isLot(word) || PARTS_OF_HOUSES.has(word.toLowerCase());
 
-/** "5 The Willows 600" is number 5 in The Willows at 600, or The Willows 600 at number 5. */
-const hasNameBetweenNumbers = (words: string[]): boolean =>
-  words.some(
-    (word, at) =>
-      isNumber(word) && words.slice(0, at).some(isNumber) && !isPartOfHouse(words[at - 1]),
+/** Whether a text ends in the road's name, maybe in short: "20 Northbourne Ave". */
+function endsInRoad(words: string[], road: string): boolean {
+  const names = wordsOf(road.toLowerCase());
+  const last = words.slice(-names.length).map((word) => word.toLowerCase());
+  return names.every(
+    (name, at) =>
+      name[0] === last[at]?.[0] && [...last[at]].every((letter) => name.includes(letter)),
   );
+}
+
+/**
+ * "5 The Willows 600" is number 5 in The Willows at 600, or The Willows 600 at number 5. What follows the
+ * name of the road itself is a flat or a postal code.
+ */
+const hasNameBetweenNumbers = (words: string[], road: string): boolean =>
+  words.some((word, at) => {
+    const before = words.slice(0, at);
+    return (
+      isNumber(word) &&
+      before.some(isNumber) &&
+      !isPartOfHouse(words[at - 1]) &&
+      !endsInRoad(before, road)
+    );
+  });
 
 /**
  * The number of the house itself: 14 for "Unit 2/14", "Floor 2, 14", "Villa 3 14" and "14, Units 3-5". A
  * single number after a word is that of a flat or a lot. Undefined for "Lot 14" and "The Willows", and
  * where either of two numbers may be the house's.
  */
-export function houseNumber(door: string): string | undefined {
+export function houseNumber(door: string, road = ''): string | undefined {
   const parts = door
     .replace(/\./g, ' ')
+    // A "town house" is a townhouse.
+    .replace(/(\p{L}{2}) house\b/giu, '$1house')
     .replace(/\b\d+(st|nd|rd|th|er?|[eè]me|de|ste) [^\s,]+/gi, ',')
     .replace(/\b(house|huis(nommer)?|maison|number|num[eé]ro|no|nr|n)(?![\p{L}/-])/giu, ' ')
     .replace(/(\d) 1\/2\b/, '$1')
@@ -105,7 +129,7 @@ export function houseNumber(door: string): string | undefined {
   const words = parts.flat();
   // The form leaves the sign out of "14 #5": either number may be the flat's.
   if (words.length > 1 && words.every((word) => isNumber(word))) return undefined;
-  if (parts.some(hasNameBetweenNumbers)) return undefined;
+  if (parts.some((part) => hasNameBetweenNumbers(part, road))) return undefined;
   const numbersAfter = (counts: (before: string | undefined, word: string) => boolean) =>
     parts.flatMap((part) =>
       part.filter((word, at) => isNumber(word) && counts(part[at - 1], word)),
@@ -178,11 +202,19 @@ export const isAtStreet = (point: Coordinates, place: GeocodeResult): boolean =>
 export function addressOfHouse(door: string, street: GeocodeResult): string {
   const [road] = namesOf(street, 'route');
   const surroundings = namesOf(street, ...AREAS, 'administrative_area_level_1', 'country');
-  return [withDoor(houseNumber(door) ?? door, road), ...surroundings].join(', ');
+  return [withDoor(houseNumber(door, road) ?? door, road), ...surroundings].join(', ');
 }
 
-function isNamed(door: string, result: GeocodeResult): boolean {
-  const number = houseNumber(door);
+/** Whoever types the whole address ends with its postal code: only the house that was found tells it. */
+function withoutPostalCode(door: string, house: GeocodeResult): string {
+  const [code] = namesOf(house, 'postal_code');
+  const typed = door.trim();
+  return code && typed.endsWith(` ${code}`) ? typed.slice(0, -code.length) : typed;
+}
+
+function isNamed(typedDoor: string, result: GeocodeResult): boolean {
+  const door = withoutPostalCode(typedDoor, result);
+  const number = houseNumber(door, namesOf(result, 'route')[0]);
   if (!number) {
     const names = namesOf(result, 'street_number', 'premise', 'subpremise', 'establishment');
     const isName = /\p{L}/u.test(door);
