@@ -7,6 +7,7 @@ import {
   countsTillRefusal,
   isFoodReady,
   type OpenedOrder,
+  statusWord,
   useFollowedOrder,
 } from '@/features/orders';
 import type { Order } from '@/records/order';
@@ -53,7 +54,7 @@ function Summary({ order, refresh, params }: Props) {
 
   function card() {
     if (cameToNothing(order.status, countsTillRefusal()) || status === 'checkedin-abandoned') {
-      const told = order.status === 'cancelled' ? undefined : content;
+      const told = statusWord(order.status) === 'cancelled' ? undefined : content;
       return (
         <DeliveryCancelled
           title={told?.headline}

@@ -18,7 +18,7 @@ import { translate } from '@/utils/language/translation';
 import { resetCancelPostOrder } from '../actions/postOrder';
 import { openActiveOrder } from '../pages';
 import { arrivalOf } from '../rules/orderInfo';
-import { isBeingPlaced, isSettled, wentThrough } from '../rules/status';
+import { isBeingPlaced, isSettled, statusWord, wentThrough } from '../rules/status';
 import { orderTitle, orderWhen } from '../texts';
 import { countsTillRefusal, leadFromHome } from '../unsettled/payment';
 import { openUnsettledOrder, refreshUnsettled } from '../unsettled/steps';
@@ -109,9 +109,7 @@ export function OrderTrackerBanner({ orders, isGuest }: ActiveOrders) {
 function stateOf(order: Order): string {
   if (wentThrough(order.status, countsTillRefusal())) return 'unsettled-placed';
   if (isSettled(order)) return 'unsettled-failed';
-  return isBeingPlaced(order.status)
-    ? `unsettled-${order.status.toLowerCase()}`
-    : 'unsettled-staged';
+  return isBeingPlaced(order.status) ? `unsettled-${statusWord(order.status)}` : 'unsettled-staged';
 }
 
 /**
