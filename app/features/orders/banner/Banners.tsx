@@ -20,6 +20,7 @@ import { openActiveOrder } from '../pages';
 import { arrivalOf } from '../rules/orderInfo';
 import { isBeingPlaced, isSettled, statusWord, wentThrough } from '../rules/status';
 import { orderTitle, orderWhen } from '../texts';
+import { newPace } from '../unsettled/inPayment';
 import { countsTillRefusal, leadFromHome } from '../unsettled/payment';
 import { openUnsettledOrder, refreshUnsettled } from '../unsettled/steps';
 import { useUnsettledOrders } from '../unsettled/useUnsettledOrders';
@@ -28,6 +29,7 @@ import { type ActiveOrders, useMemberPoll } from './useActiveOrders';
 export const selectHasCancelled = ({ postOrderReducer }: RootState) =>
   Boolean(postOrderReducer.cancelPostOrder.id);
 
+/** The shortest time between two looks at an open payment. */
 const UNSETTLED_POLL_MILLIS = 15_000;
 
 interface StripProps {
@@ -123,9 +125,10 @@ export function UnsettledOrders() {
   useEffect(() => {
     if (!isFocused) return;
     let isInFront = true;
+    const isDue = newPace();
     function look() {
-      void refreshUnsettled();
-      void leadFromHome(() => isInFront);
+      void refreshUnsettled(isDue);
+      void leadFromHome(() => isInFront, isDue);
     }
     look();
     const timer = setInterval(look, UNSETTLED_POLL_MILLIS);
