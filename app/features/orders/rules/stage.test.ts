@@ -44,7 +44,11 @@ test.each([
   // Words that nobody has listed.
   ['underWay', true, ['in-preparation', 'Sent-To-Kitchen', 'dasher_waits']],
   ['underWay', false, ['payment-authorised']],
-  ['cancelled', true, ['delivery-failed', 'payment-declined', 'Rejected', 'canceled', 'expired']],
+  [
+    'cancelled',
+    true,
+    ['delivery-failed', 'payment-declined', 'Rejected', 'Canceled', 'payment-expired'],
+  ],
 ])('%s, settled: %s, by each of the words %j', (stage, settled, words) => {
   for (const status of words) {
     expect([status, stageOf({ ...soon, status }, NOW), isSettled({ status })]).toEqual([

@@ -24,8 +24,8 @@ const byMeaning = {
   ],
   /** A refund counts from its beginning: the food is not made any more. */
   calledOff: [
-    ...['cancelled', 'cancel', 'delivery_cancelled', 'refund-pending', 'refund-initiated'],
-    ...['refund-progress', 'refund-success', 'refund-failed'],
+    ...['cancelled', 'canceled', 'cancel', 'delivery_cancelled', 'expired'],
+    ...['refund-pending', 'refund-initiated', 'refund-progress', 'refund-success', 'refund-failed'],
   ],
 };
 
@@ -37,7 +37,7 @@ const meanings = new Map(
   ),
 );
 
-/** Whatever a service calls it, an order whose status says so has ended without food. */
+/** What a failure has in its name where a service has words of its own. */
 const FAILURE = /fail|declin|reject|cancel|expire|^refund/;
 
 /**
