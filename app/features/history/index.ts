@@ -4,6 +4,7 @@
  */
 
 export { OrderAgainButtons, ReorderButton, ReviewOrderButton } from './components/ReorderButtons';
+export { canBeRepeated } from './reorder/start';
 
 // ---- What the favourites draw too
 export { Card, cardButton, OrderLine } from './components/Card';

@@ -6,6 +6,7 @@ import navigation from '@/routes/navigation';
 import { translate } from '@/utils/language/translation';
 
 import { setFollowedOrder } from './actions/postOrder';
+import { statusWord } from './rules/status';
 
 /* The ways to the pages that follow a payment. */
 
@@ -65,7 +66,7 @@ export function navigateToErrorPage(
   isKey = false,
   more: ErrorPageParams = {},
 ): void {
-  const key = isKey ? status : `postOrderErrorMsg-${status}`;
+  const key = isKey ? status : `postOrderErrorMsg-${statusWord(status)}`;
   const errorSubTitle = translate(key, translate('postOrderErrorMsg'));
   openErrorPage({ errorSubTitle, ...more });
 }

@@ -55,3 +55,22 @@ test('a change that was taken back elsewhere does not stay for good', () => {
   expect(shown(profileReducer(state, late))).toEqual(['vyn-news', 'Home']);
   now.mockRestore();
 });
+
+test.each([
+  ['ready-for-pos-injection', undefined, true],
+  ['in-preparation', undefined, true],
+  ['CheckedIn-Closed', undefined, true],
+  ['cancelled', '7', true],
+  ['staged', undefined, false],
+  ['payment-pending', undefined, false],
+  ['payment-failed', undefined, false],
+  ['Sent-To-Pos-Failed', '7', false],
+  [undefined, undefined, false],
+])(
+  'whether an order reached a store: %s, with the number %s',
+  (status, orderTrackingNo, isKept) => {
+    const orders = [{ id: 'O', status, orderTrackingNo }];
+    const { pastOrders } = profileReducer(undefined, readAs({ pastOrders: orders }));
+    expect(pastOrders.length === 1).toBe(isKept);
+  },
+);

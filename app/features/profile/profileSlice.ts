@@ -72,10 +72,15 @@ const initialState: ProfileState = {
   fulfillment: { scheduled: {} },
 };
 
-/** Orders that never reached a store are no part of the customer's history. */
+const NOT_PLACED = /^(staged|payment)|failed$/i;
+
+/**
+ * Orders that never reached a store are no part of the customer's history. A tracking number proves that one
+ * did. Not every chain has such numbers: without one, its status tells.
+ */
 const reachedStore = ({ status, orderTrackingNo }: Order): boolean =>
-  status === 'ready-for-pos-injection' ||
-  (status !== 'sent-to-pos-failed' && Boolean(orderTrackingNo));
+  status?.toLowerCase() !== 'sent-to-pos-failed' &&
+  Boolean(orderTrackingNo || (status && !NOT_PLACED.test(status)));
 
 function withSaved(basic: ProfileState['basic'], body: ProfileBody): ProfileState['basic'] {
   const { firstName, middleName, lastName, emailId, phoneNumber, attributes } = body;

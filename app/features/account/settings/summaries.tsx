@@ -30,7 +30,7 @@ export function AccountSettingsView({ basic, editPersonalInfo }: Props) {
   const ofAddress = useSelector(
     (state: RootState) => state.profileReducer.savedAddresses[0]?.pinCode,
   );
-  const { firstName = '', lastName = '', email = '', phone = '' } = basic;
+  const { firstName, lastName, email = '', phone = '' } = basic;
   const title = translate('personalInfo');
   return (
     <Panel
@@ -38,7 +38,7 @@ export function AccountSettingsView({ basic, editPersonalInfo }: Props) {
       titleTestID="txt-personalInfoHeader"
       action={editLink(title, editPersonalInfo, 'btn-editPersonalInfo')}
     >
-      <ValueRow label={translate('name')} value={`${firstName} ${lastName}`} />
+      <ValueRow label={translate('name')} value={[firstName, lastName].filter(Boolean).join(' ')} />
       <ValueRow label={translate('optionalEmailAddress')} value={email} />
       <ValueRow
         label={translate('mobileNumber')}

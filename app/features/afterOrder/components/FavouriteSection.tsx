@@ -4,8 +4,7 @@ import { useSelector } from 'react-redux';
 import { logEvent } from '@/analytics';
 import { LoginManager } from '@/auth/LoginManager';
 import { ActionButton } from '@/components/buttons/ActionButton';
-import { sharedConstants } from '@/config/sharedConstants';
-import { FavouriteOrderDialog } from '@/features/orders';
+import { FavouriteOrderDialog, isRefusedByTill } from '@/features/orders';
 import type { Order } from '@/records/order';
 import { selectIsLoggedIn } from '@/store/selectors';
 import { useTenantValue } from '@/store/tenant';
@@ -54,8 +53,7 @@ export function FavouriteSection({ order, dialogTitle, onSaved, onGuestPress }: 
     false,
   );
   const [isAsking, setAsking] = useState(false);
-  if (isSaved || (hidesFromGuests && !isMember) || order.status === sharedConstants.posFailed)
-    return null;
+  if (isSaved || (hidesFromGuests && !isMember) || isRefusedByTill(order.status)) return null;
 
   const isDelivery = order.service === 'delivery';
   const forGuests = isDelivery

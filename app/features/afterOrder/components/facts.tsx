@@ -1,9 +1,9 @@
 import { maskText } from '@/components/inputs/mask';
 import { UBER_DIRECT } from '@/config/appConstants/orders';
-import { sharedConstants } from '@/config/sharedConstants';
 import {
   arrivalOf,
   deliveryInfoOf,
+  isRefusedByTill,
   orderMoment,
   orderTime,
   orderTitle,
@@ -29,10 +29,8 @@ interface OfOrder {
   order: Order;
 }
 
-const isRefusedByTill = ({ status }: Order) => status === sharedConstants.posFailed;
-
 export const detailsTitle = (order: Order): string =>
-  isRefusedByTill(order) ? translate('contactCustomerCare') : orderTitle(order);
+  isRefusedByTill(order.status) ? translate('contactCustomerCare') : orderTitle(order);
 
 export const isByCourier = (order: Order): boolean =>
   tenantOption('isUberServiceableEnabled', false) &&
@@ -45,7 +43,7 @@ export const hoursText = ({ storeOpenTime, storeCloseTime }: PopupTimings): stri
 export function CustomerFacts({ order }: OfOrder) {
   const stands = useTenantValue('componentOptions.app.checkout.completeOrderOnPosFail', false);
   const mask = useTenantValue('componentOptions.accountSettings.phoneNumberMask', '[0000000000]');
-  if (!stands || !isRefusedByTill(order)) return null;
+  if (!stands || !isRefusedByTill(order.status)) return null;
   const { firstName, lastName, phoneNumber = '' } = order.customer ?? {};
   return (
     <>

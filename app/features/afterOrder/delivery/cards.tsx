@@ -1,7 +1,7 @@
 import { Linking, StyleSheet, View } from 'react-native';
 
 import { Txt } from '@/components/texts/Txt';
-import { arrivalOf, deliveryInfoOf, orderWhen, textAt } from '@/features/orders';
+import { arrivalOf, deliveryInfoOf, orderTitle, orderWhen, textAt } from '@/features/orders';
 import { captureException } from '@/platform/monitoring';
 import type { Order } from '@/records/order';
 import { useTenant } from '@/store/tenant';
@@ -52,7 +52,7 @@ export function StatusCard({ order, state, words, arrival }: Props & { arrival?:
   const tokens = {
     storename: order.store?.name ?? '',
     time: shortTime,
-    orderid: `${translate('orderNoun')} #${order.referenceNumber}`,
+    orderid: orderTitle(order),
   };
   const renderHeading = (heading = '') =>
     fillTokens(heading.toLowerCase(), tokens)

@@ -2,8 +2,7 @@ import { useSelector } from 'react-redux';
 
 import { ActionButton } from '@/components/buttons/ActionButton';
 import { Txt } from '@/components/texts/Txt';
-import { sharedConstants } from '@/config/sharedConstants';
-import { isFoodReady, orderTitle, orderWhen } from '@/features/orders';
+import { isFoodReady, isRefusedByTill, orderTitle, orderWhen } from '@/features/orders';
 import type { Order } from '@/records/order';
 import { useTenant } from '@/store/tenant';
 import type { RootState } from '@/store/types';
@@ -161,7 +160,7 @@ export function ContentCard({ order, flow, status, content }: ContentProps) {
           {`${translate('collectedAt')} ${shortTime}`}
         </Txt>
       ) : (
-        order.status !== sharedConstants.posFailed && <StoreAndNumber order={order} />
+        !isRefusedByTill(order.status) && <StoreAndNumber order={order} />
       )}
       <Picture drawing={Images.postorderAllSet} url={content.imageSource} />
       <Txt
@@ -201,6 +200,8 @@ export function ContentCard({ order, flow, status, content }: ContentProps) {
 
 /** After the check-in. All customers who come by car read the texts for the drive-thru. */
 export function PreparingCard({ order, isInStore }: { order: Order; isInStore: boolean }) {
+  const number = isInStore ? undefined : order.referenceNumber;
+  const text = isInStore ? 'sitTightCallOutText' : 'driveThruQuote';
   return (
     <Ticket isRed>
       <Txt look="strong" tone="white" isCentred isPersonal>
@@ -211,12 +212,10 @@ export function PreparingCard({ order, isInStore }: { order: Order; isInStore: b
       </Txt>
       <Picture drawing={Images.takeAwayCompleted} />
       <Txt look="title" tone="white" isCentred isPersonal>
-        {isInStore
-          ? translate('weArePreparingMeal')
-          : translate('quoteOrderNumber') + order.referenceNumber}
+        {number ? translate('quoteOrderNumber') + number : translate('weArePreparingMeal')}
       </Txt>
       <Txt tone="white" isCentred>
-        {translate(isInStore ? 'sitTightCallOutText' : 'driveThruQuote')}
+        {(isInStore || number) && translate(text)}
       </Txt>
     </Ticket>
   );

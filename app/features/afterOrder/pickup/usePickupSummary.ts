@@ -5,7 +5,7 @@ import { useDispatch } from 'react-redux';
 import { EventType, logEvent } from '@/analytics';
 import { useInterval } from '@/components/hooks/useInterval';
 import { sharedConstants } from '@/config/sharedConstants';
-import { isFoodReady, unsetCheckedIn } from '@/features/orders';
+import { isFoodReady, statusWord, unsetCheckedIn } from '@/features/orders';
 import { setOnPre45MinPOPUP } from '@/features/stores';
 import type { Order } from '@/records/order';
 import { popUpNavigation } from '@/routes/names';
@@ -104,8 +104,8 @@ export function usePickupSummary(
     if (hasForwarded.current) return;
     hasForwarded.current = true;
     const { name, carNumber } = order.collectionPoint ?? {};
-    const waits =
-      goesByCollectionPoint(tenant) && order.service === 'pickup' && order.status === PLACED;
+    const isPlaced = statusWord(order.status) === PLACED;
+    const waits = goesByCollectionPoint(tenant) && order.service === 'pickup' && isPlaced;
     if (waits && isFocused && isCollectionType(name) && methodsAt(store).includes(name)) {
       openMethod(name, carNumber, !ignoresHours);
     }

@@ -10,6 +10,7 @@ import {
   keepGuestOrder,
   openOrderProgress,
   type ProgressParams,
+  statusWord,
 } from '@/features/orders';
 import type { Order } from '@/records/order';
 import { answerTo } from '@/store/answerTo';
@@ -107,6 +108,8 @@ export function usePlacement(params: ProgressParams) {
 
   useStaying(params, hasEnded);
   /** An order goes to the kitchen once its payment is known. */
-  const isPaid = status ? !['staged', 'payment-pending'].includes(status) : !params.isUndecided;
+  const isPaid = status
+    ? !['staged', 'payment-pending'].includes(statusWord(status))
+    : !params.isUndecided;
   return { wait, isPaid };
 }

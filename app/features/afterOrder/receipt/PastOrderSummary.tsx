@@ -28,7 +28,7 @@ import { Receipt } from './Receipt';
 
 const choicesOf = ({ quantity, item }: BasketLine) =>
   (item.modGrps ?? [])
-    .flatMap(({ modifiers }) => (modifiers[0] ? `${quantity}x ${modifiers[0].name}` : []))
+    .flatMap(({ modifiers }) => (modifiers[0]?.name ? `${quantity}x ${modifiers[0].name}` : []))
     .join(', ');
 
 function PastOrderItemSummary({ order }: { order: Order }) {

@@ -1,5 +1,5 @@
 import { cancelledArrayStatus, processingArrayStatus } from '@/config/appConstants/orders';
-import { cameToNothing } from '@/features/orders';
+import { cameToNothing, statusWord } from '@/features/orders';
 import type { DeliveryAddress } from '@/records/place';
 
 /** A store's tax registration, which changed on a certain day. */
@@ -22,10 +22,11 @@ export function registrationNumberOf(
 
 /** The key of the text for a status in the order's details. */
 export function getStatusText(status: string, hasOwnWords = false): string | undefined {
-  if (hasOwnWords && status.toLowerCase() === 'checkedin-closed') return 'checkedIn-closed';
-  if (hasOwnWords && status.toLowerCase() === 'cancelled') return 'cancelled';
-  if (processingArrayStatus.includes(status)) return 'processingText';
-  return cancelledArrayStatus.includes(status) || cameToNothing(status) ? 'canceled' : undefined;
+  const word = statusWord(status);
+  if (hasOwnWords && word === 'checkedin-closed') return 'checkedIn-closed';
+  if (hasOwnWords && word === 'cancelled') return 'cancelled';
+  if (processingArrayStatus.some((listed) => statusWord(listed) === word)) return 'processingText';
+  return cancelledArrayStatus.includes(word) || cameToNothing(word) ? 'canceled' : undefined;
 }
 
 export function storeAddressText(address?: Partial<DeliveryAddress>): string {

@@ -4,6 +4,7 @@ import {
   isCheckedIn,
   isOver,
   isRefundedSucessStatus,
+  statusWord,
   textOfOrder,
 } from '@/features/orders';
 import type { Order } from '@/records/order';
@@ -54,7 +55,7 @@ export const isCollectionType = (name = ''): name is CollectionType =>
 
 /** Where a pickup stands, in lower case; `path` is the country's field for it. */
 export const pickupStatusOf = (order: Order, path: string): string =>
-  (isRefundedSucessStatus(order) ? order.status : textOfOrder(order, path)).toLowerCase();
+  statusWord(isRefundedSucessStatus(order) ? order.status : textOfOrder(order, path));
 
 /** It has been collected, or will not be. */
 export const isPickupOver = (order: Order, path: string): boolean =>
@@ -76,7 +77,7 @@ export function checkInVerdict(
 ): CheckInVerdict {
   if (isCheckedIn(status)) return 'alreadyCheckedIn';
   if (isPastLastCheckIn) return 'storeClosed';
-  if (status !== PLACED) return 'notPossible';
+  if (statusWord(status) !== PLACED) return 'notPossible';
   if (position === 'confirmed' || !store?.location) return 'go';
   return position && straightLineDistance(store.location, position) <= NEAR_METRES ? 'go' : 'far';
 }

@@ -21,6 +21,7 @@ describe('checking in', () => {
     [PLACED, false, undefined, 'far'],
     [PLACED, false, 'confirmed', 'go'],
     [PLACED, true, north(0), 'storeClosed'],
+    ['Sent-To-Pos-Completed', false, 'confirmed', 'go'],
     ['CheckedIn-Cooking', true, north(0), 'alreadyCheckedIn'],
     ['accepted', false, 'confirmed', 'notPossible'],
   ] as const)('%s, closed: %s, at %j: %s', (status, isClosed, position, expected) => {

@@ -7,11 +7,13 @@ import {
   countsTillRefusal,
   isFoodReady,
   type OpenedOrder,
+  statusWord,
   useFollowedOrder,
 } from '@/features/orders';
 import type { Order } from '@/records/order';
 import type { ScreenProps } from '@/routes/screen';
 import { useTenant } from '@/store/tenant';
+import { translate } from '@/utils/language/translation';
 
 import { CancelSection, SupportLine } from '../components/CancelSection';
 import { DeliveryCancelled } from '../components/DeliveryCancelled';
@@ -46,14 +48,15 @@ function Summary({ order, refresh, params }: Props) {
   } = options;
   const summary = usePickupSummary(order, refresh, params.isGuestOrder);
   const { status, flow } = summary;
-  const content = getOrderTrackingContent(useStatusContent('pickup', isTracked), order, status);
+  const entries = useStatusContent('pickup', isTracked);
+  const content = getOrderTrackingContent(entries, order, status);
   const now = useNow(10_000);
   const [isSavedShown, showSaved] = useToast(3000);
   const isRenamed = params.isFromOrderHistory && params.orderName !== ORDER_NAME;
 
   function card() {
     if (cameToNothing(order.status, countsTillRefusal()) || status === 'checkedin-abandoned') {
-      const told = order.status === 'cancelled' ? undefined : content;
+      const told = statusWord(order.status) === 'cancelled' ? undefined : content;
       return (
         <DeliveryCancelled
           title={told?.headline}
@@ -63,8 +66,11 @@ function Summary({ order, refresh, params }: Props) {
         />
       );
     }
+    // The CMS has no words for a status that nobody has listed.
+    const isWordless = entries.length > 0 && !content.headline && status !== COLLECTED;
+    const headline = isWordless ? translate('orderReceived') : content.headline;
     return isTracked ? (
-      <ContentCard {...{ order, flow, status, content }} />
+      <ContentCard {...{ order, flow, status, content: { ...content, headline } }} />
     ) : (
       <PlainCard {...{ order, flow, now }} />
     );

@@ -85,7 +85,7 @@ function DeleteQuestion({ order, onMessage, onClose }: Props & { onClose: () => 
       text={
         options.delDescriptionValue
           ? translate('removeFromFavOrdersMsg')
-          : `${translate('delAddressTitle')} ${order.name}`
+          : `${translate('delAddressTitle')} ${order.name ?? ''}`
       }
       showCancelButton={false}
       submitText={translate(options.submitButtonText)}

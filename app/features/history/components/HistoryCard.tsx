@@ -5,7 +5,13 @@ import { ActionButton } from '@/components/buttons/ActionButton';
 import { Txt } from '@/components/texts/Txt';
 import { sharedConstants } from '@/config/sharedConstants';
 import { Link } from '@/features/afterOrder';
-import { isOfToday, openOrder, orderTime, pastOrderTime } from '@/features/orders';
+import {
+  isOfToday,
+  isRefundedSucessStatus,
+  openOrder,
+  orderTime,
+  pastOrderTime,
+} from '@/features/orders';
 import type { Order } from '@/records/order';
 import { popUpNavigation } from '@/routes/names';
 import navigation from '@/routes/navigation';
@@ -45,9 +51,8 @@ function PickupInfo({ order }: { order: Order }) {
   const tenant = useTenant();
   const options = tenant.componentOptions.app.orderHistory;
   const { showPickupDateTime = true, showOrderNumber = true } = options;
-  const { customer, referenceNumber, service, status } = order;
-  const isCollected =
-    ['event', 'pickup'].includes(service) && status.toLowerCase() !== 'refund-success';
+  const { customer, referenceNumber, service } = order;
+  const isCollected = ['event', 'pickup'].includes(service) && !isRefundedSucessStatus(order);
   if (!options.showPickupOrderInfo || !isCollected) return null;
 
   const phone =

@@ -13,7 +13,7 @@ import { useTenant } from '@/store/tenant';
 import { Images } from '@/theme/images';
 import { translate } from '@/utils/language/translation';
 
-import { type ReorderParams, startReorder } from '../reorder/start';
+import { canBeRepeated, type ReorderParams, startReorder } from '../reorder/start';
 
 interface Props extends ReorderParams {
   item: { item: Order };
@@ -46,6 +46,7 @@ export function ReorderButton(props: Props) {
     else start();
   }
 
+  if (!canBeRepeated(props.item.item)) return null;
   return (
     <>
       <ActionButton
@@ -75,6 +76,7 @@ export function ReviewOrderButton(props: Props) {
   const { title = '' } = props;
   const { start, isRunning } = useStart(props, true);
   const isOnHome = props.buttonFlow === sharedConstants.homepage;
+  if (!canBeRepeated(props.item.item)) return null;
   return (
     <ActionButton
       text={translate(isOnHome ? 'reviewOrder' : 'orderAgainBtn')}

@@ -77,6 +77,13 @@ const getStoreDetails = (
   summary: summary && { ...summary, name: store?.name },
 });
 
+type PastOrder = Order & { storeId?: string };
+
+const storeIdOf = ({ store, storeId }: PastOrder): string => store?.storeId || storeId || '';
+
+/** A history may not say where an order was placed: nobody can place it again then. */
+export const canBeRepeated = (past: Order): boolean => storeIdOf(past) !== '';
+
 let lastPress = 0;
 
 /** Notes a press that has to do with ordering again. The answer tells later whether it was the last one. */
@@ -91,7 +98,7 @@ export function pressed(): () => boolean {
  */
 export async function startReorder(
   dispatch: Dispatch,
-  past: Order & { storeId?: string },
+  past: PastOrder,
   { sendsDropoff, ...params }: ReorderParams & { sendsDropoff: boolean },
   isWanted: () => boolean,
 ): Promise<void> {
@@ -100,7 +107,7 @@ export async function startReorder(
     tenantReducer: { tenantId },
     profileReducer: { customerId = '' },
   } = currentState();
-  const storeId = past.store?.storeId || past.storeId || '';
+  const storeId = storeIdOf(past);
   const { service } = past;
   const question = sendsDropoff
     ? statusRequestFor(storeId, service, placesOf(past)[0])

@@ -3,11 +3,12 @@ import {
   cameToNothing,
   deliveryInfoOf,
   isRefundedSucessStatus,
+  statusWord,
   textOfOrder,
 } from '@/features/orders';
 import type { Order } from '@/records/order';
 
-const CLOSED = 'CheckedIn-Closed';
+const COLLECTED = 'checkedin-closed';
 const REFUNDED = 'refund-success';
 const NOT_BEGUN = ['sent-to-pos-completed', 'ready-for-pos-injection'];
 const AT_STORE = ['pickup', 'dine-in', 'event'];
@@ -25,16 +26,17 @@ export const lastTwelveMonths = (today: Date) =>
 
 function isDeliveryOver(order: Order, tenant: TenantRecord): boolean {
   const { delivered, droppedOff, cancel } = tenant.deliveryOrderStatus;
-  const word = textOfOrder(order, tenant.deliveryOrderStatusKeyApi);
-  const isDelivered = [delivered, droppedOff].some(
-    (entry) => entry?.status?.toLowerCase() === word.toLowerCase(),
+  const word = statusWord(textOfOrder(order, tenant.deliveryOrderStatusKeyApi));
+  return (
+    word !== '' &&
+    [delivered, droppedOff, cancel].some((entry) => statusWord(entry?.status) === word)
   );
-  return word !== '' && (isDelivered || word === cancel?.status);
 }
 
 const isCollected = (order: Order, tenant: TenantRecord) =>
-  [order.status, deliveryInfoOf(order)?.riderStatus].includes(CLOSED) ||
-  (order.status === 'checkedIn' && tenant.componentOptions.app.orderHistory.completedWhenCheckedIn);
+  [order.status, deliveryInfoOf(order)?.riderStatus].map(statusWord).includes(COLLECTED) ||
+  (statusWord(order.status) === 'checkedin' &&
+    tenant.componentOptions.app.orderHistory.completedWhenCheckedIn);
 
 /** Current and completed orders, as they came. One of an unknown type is in neither list. */
 export function divideOrders(
@@ -58,7 +60,7 @@ export function divideOrders(
 }
 
 /** The store has called it off, and the money is yet to come back. */
-export const awaitsRefund = ({ status = '' }: Order): boolean => status.toLowerCase() === 'cancel';
+export const awaitsRefund = ({ status }: Order): boolean => statusWord(status) === 'cancel';
 
 /** The key of the word that marks a cancelled order; nothing for any other. */
 export function checkIsCancelledOrder(order: Order, tenant: TenantRecord): string | undefined {
@@ -66,23 +68,23 @@ export function checkIsCancelledOrder(order: Order, tenant: TenantRecord): strin
   if (isRefundedSucessStatus(order)) {
     const refund = refundReferences?.at(-1);
     const isOnGiftCard =
-      refund?.refundStatus === REFUNDED && refund.refundType === 'Gift Card Refund';
+      statusWord(refund?.refundStatus) === REFUNDED && refund?.refundType === 'Gift Card Refund';
     const tellsWhere = tenant.componentOptions.orderHistory.showGiftCardRefundStatus;
     return isOnGiftCard && tellsWhere ? 'giftcardprovided' : 'refunded';
   }
-  const cancelWord = tenant.deliveryOrderStatus.cancel?.status;
-  const isByRider =
-    service === 'delivery' && cancelWord && deliveryInfoOf(order)?.riderStatus === cancelWord;
+  const cancelWord = statusWord(tenant.deliveryOrderStatus.cancel?.status);
+  const riderWord = statusWord(deliveryInfoOf(order)?.riderStatus);
+  const isByRider = service === 'delivery' && cancelWord && riderWord === cancelWord;
   return isByRider || cameToNothing(status) ? 'canceled' : undefined;
 }
 
 /** The name of the picture beside a current order. */
 export function displayIcon(order: Order) {
   const { service, status, requestedDateTime } = order;
-  const word = deliveryInfoOf(order)?.riderStatus || status || '';
+  const word = statusWord(deliveryInfoOf(order)?.riderStatus || status);
   if (service === 'catering') return 'pastOrderScheduled';
   if (requestedDateTime?.isForNow === false && NOT_BEGUN.includes(word)) return 'calender';
-  return word.toLowerCase() === 'cancel' ? undefined : 'processingOrder';
+  return word === 'cancel' ? undefined : 'processingOrder';
 }
 
 export interface Tracking {

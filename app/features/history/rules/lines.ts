@@ -39,5 +39,5 @@ export function linePrice(item: OrderedItem, isBeforeTax: boolean): number | und
 
 export const lineDescription = (item: OrderedItem): string =>
   firstChoices(item)
-    .map(({ name }) => `${item.quantity}x ${name}`)
+    .flatMap(({ name }) => (name ? `${item.quantity}x ${name}` : []))
     .join(', ');

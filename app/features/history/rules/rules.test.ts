@@ -24,9 +24,11 @@ test('the 31st still names twelve months', () => {
 });
 
 test.each([
-  [{ status: 'checkedIn' }, australia, false],
+  [{ status: 'CHECKEDIN' }, australia, false],
   [{ status: 'checkedIn' }, india, true],
   [{ service: 'delivery', status: 'Delivered' }, india, false],
+  [{ service: 'delivery', status: 'in-preparation' }, india, true],
+  [{ status: 'CHECKEDIN-CLOSED' }, india, false],
   [{ service: 'delivery' }, australia, true],
   [{ service: 'catering', fulfillmentDateTime: NOW - 1000 }, india, true],
   [{ service: 'catering', fulfillmentDateTime: NOW - 3700 }, india, false],

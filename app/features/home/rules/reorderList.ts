@@ -1,3 +1,5 @@
+import { canBeRepeated } from '@/features/history';
+import { isRefusedByTill } from '@/features/orders';
 import type { Order } from '@/records/order';
 
 const newestFirst = (orders: Order[]) =>
@@ -7,6 +9,7 @@ const newestFirst = (orders: Order[]) =>
 export function reorderList(favourites: Order[], past: Order[]): Order[] {
   const others = past.filter(({ id }) => !favourites.some((favourite) => favourite.id === id));
   return [...newestFirst(favourites), ...newestFirst(others)].filter(
-    ({ status, service }) => status !== 'sent-to-pos-failed' && service !== 'catering',
+    (order) =>
+      !isRefusedByTill(order.status) && order.service !== 'catering' && canBeRepeated(order),
   );
 }

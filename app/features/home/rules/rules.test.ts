@@ -148,14 +148,15 @@ it('gives no small tile to a hidden, empty or locked category', () => {
   expect([large, ...small].map((tile) => tile?.url)).toEqual(['first', 'last']);
 });
 
-it('lists favourites first and once, and no order that failed', () => {
+it('lists favourites first and once, and only what can be ordered again', () => {
   const order = (id: string, orderedOn: number, more = {}) =>
-    ({ id, orderedOn, ...more }) as unknown as Order;
+    ({ id, orderedOn, store: { storeId: '1' }, ...more }) as unknown as Order;
   const past = [
     order('a', 1),
     order('b', 2),
     order('c', 3),
-    order('d', 4, { status: 'sent-to-pos-failed' }),
+    order('d', 4, { status: 'Sent-To-Pos-Failed' }),
+    order('e', 5, { store: undefined }),
   ];
   expect(reorderList([order('a', 1)], past).map(({ id }) => id)).toEqual(['a', 'c', 'b']);
 });

@@ -18,8 +18,9 @@ import { translate } from '@/utils/language/translation';
 import { resetCancelPostOrder } from '../actions/postOrder';
 import { openActiveOrder } from '../pages';
 import { arrivalOf } from '../rules/orderInfo';
-import { isBeingPlaced, isSettled, wentThrough } from '../rules/status';
+import { isBeingPlaced, isSettled, statusWord, wentThrough } from '../rules/status';
 import { orderTitle, orderWhen } from '../texts';
+import { newPace } from '../unsettled/inPayment';
 import { countsTillRefusal, leadFromHome } from '../unsettled/payment';
 import { openUnsettledOrder, refreshUnsettled } from '../unsettled/steps';
 import { useUnsettledOrders } from '../unsettled/useUnsettledOrders';
@@ -28,6 +29,7 @@ import { type ActiveOrders, useMemberPoll } from './useActiveOrders';
 export const selectHasCancelled = ({ postOrderReducer }: RootState) =>
   Boolean(postOrderReducer.cancelPostOrder.id);
 
+/** The shortest time between two looks at an open payment. */
 const UNSETTLED_POLL_MILLIS = 15_000;
 
 interface StripProps {
@@ -109,9 +111,7 @@ export function OrderTrackerBanner({ orders, isGuest }: ActiveOrders) {
 function stateOf(order: Order): string {
   if (wentThrough(order.status, countsTillRefusal())) return 'unsettled-placed';
   if (isSettled(order)) return 'unsettled-failed';
-  return isBeingPlaced(order.status)
-    ? `unsettled-${order.status.toLowerCase()}`
-    : 'unsettled-staged';
+  return isBeingPlaced(order.status) ? `unsettled-${statusWord(order.status)}` : 'unsettled-staged';
 }
 
 /**
@@ -125,9 +125,10 @@ export function UnsettledOrders() {
   useEffect(() => {
     if (!isFocused) return;
     let isInFront = true;
+    const isDue = newPace();
     function look() {
-      void refreshUnsettled();
-      void leadFromHome(() => isInFront);
+      void refreshUnsettled(isDue);
+      void leadFromHome(() => isInFront, isDue);
     }
     look();
     const timer = setInterval(look, UNSETTLED_POLL_MILLIS);

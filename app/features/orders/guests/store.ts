@@ -5,7 +5,7 @@ import { keptList } from '@/utils/device/keptList';
 import { DayJsUtil } from '@/utils/time/dateTime';
 
 import { deliveryInfoOf } from '../rules/orderInfo';
-import { isOver } from '../rules/status';
+import { isOver, statusWord } from '../rules/status';
 
 /* A guest has no history at the back end: their orders under way are kept on the device. */
 
@@ -19,8 +19,8 @@ export interface GuestOrder extends Order {
 const guestOrders = keptList<GuestOrder>(asyncStorageKeys.GUEST_ORDERS);
 
 /** Whether an order is kept as under way. One whose payment is not confirmed has a notice of its own. */
-export const isFollowed = (status = ''): boolean =>
-  !isOver(status) && status.toLowerCase() !== 'payment-pending';
+export const isFollowed = (status?: string | null): boolean =>
+  !isOver(status) && statusWord(status) !== 'payment-pending';
 
 function isLive(order: GuestOrder) {
   const { timestamp = 0, fulfillmentDateTime = 0, status } = order;

@@ -4,6 +4,7 @@ import { minutesOfClock } from '@/utils/time/clockTexts';
 import { DayJsUtil } from '@/utils/time/dateTime';
 
 import { stageOf } from './stage';
+import { statusWord } from './status';
 
 /* Which orders count as under way. `now` is in epoch seconds. */
 
@@ -29,10 +30,10 @@ export function getFilteredActiveOrders(
 ): Order[] {
   const cateringLead = minutesOf(cateringMinPickupTime) * 60;
   return (orders ?? []).filter((order) => {
-    const { service, status = '', fulfillmentDateTime = now } = order;
+    const { service, status, fulfillmentDateTime = now } = order;
     if (cameToNothing(order, now)) return false;
     if (enableTrackOrderForDITA && ['pickup', 'dine-in'].includes(service)) {
-      return isRecent(order, now) && status.toLowerCase() !== COLLECTED;
+      return isRecent(order, now) && statusWord(status) !== COLLECTED;
     }
     if (service === 'catering' && cateringLead) return fulfillmentDateTime - now > cateringLead;
     return service !== 'dine-in';

@@ -1,7 +1,7 @@
 import type { Order } from '@/records/order';
 
 import { stageOf } from './stage';
-import { isSettled } from './status';
+import { cameToNothing, isOver, isSettled, isUnpaid, mayStand, wentThrough } from './status';
 
 const NOW = 1_000_000;
 const soon = { status: 'sent-to-pos-completed', fulfillmentDateTime: NOW + 1200 };
@@ -41,6 +41,14 @@ test.each([
   ['cancelled', true, ['refund-progress', 'refund-failed', 'sent-to-pos-failed', 'payment-failed']],
   ['cancelled', true, ['pos', 'staged', 'basket'].map((what) => `${what}-validation-failed`)],
   ['refunded', true, ['refund-success']],
+  // Words that nobody has listed.
+  ['underWay', true, ['in-preparation', 'Sent-To-Kitchen', 'dasher_waits']],
+  ['underWay', false, ['payment-authorised']],
+  [
+    'cancelled',
+    true,
+    ['delivery-failed', 'payment-declined', 'Rejected', 'Canceled', 'payment-expired'],
+  ],
 ])('%s, settled: %s, by each of the words %j', (stage, settled, words) => {
   for (const status of words) {
     expect([status, stageOf({ ...soon, status }, NOW), isSettled({ status })]).toEqual([
@@ -49,4 +57,15 @@ test.each([
       settled,
     ]);
   }
+});
+
+test('whether an order may be paid again', () => {
+  const words = ['in-preparation', 'payment-authorised', 'delivery-failed', 'STAGED', 'Accepted'];
+  expect(words.filter((status) => mayStand({ status }))).toEqual([words[0], words[1], words[4]]);
+});
+
+test.each([undefined, null, ''])('nothing is said of an order whose status is %j', (status) => {
+  const rules = [isUnpaid, wentThrough, cameToNothing, isOver];
+  expect(rules.some((rule) => rule(status))).toBe(false);
+  expect(mayStand({ status: status as string })).toBe(false);
 });

@@ -24,8 +24,8 @@ const byMeaning = {
   ],
   /** A refund counts from its beginning: the food is not made any more. */
   calledOff: [
-    ...['cancelled', 'cancel', 'delivery_cancelled', 'refund-pending', 'refund-initiated'],
-    ...['refund-progress', 'refund-success', 'refund-failed'],
+    ...['cancelled', 'canceled', 'cancel', 'delivery_cancelled', 'expired'],
+    ...['refund-pending', 'refund-initiated', 'refund-progress', 'refund-success', 'refund-failed'],
   ],
 };
 
@@ -37,14 +37,33 @@ const meanings = new Map(
   ),
 );
 
-export const isCheckedIn = (status: Status): boolean => /^checkedin/i.test(status ?? '');
+/** What a failure has in its name where a service has words of its own. */
+const FAILURE = /fail|declin|reject|cancel|expire|^refund/;
 
-/** Also for the status of a rider. A check-in that is not listed means that the order is under way. */
+/**
+ * The word to compare with, in lower case; empty as long as none is known. Of a payment whose word is not
+ * listed nobody can say how it has ended, unless it has failed.
+ */
+export function statusWord(status: Status): string {
+  const word = status?.toLowerCase() ?? '';
+  const isOpenPayment = /^payment/.test(word) && !meanings.has(word) && !FAILURE.test(word);
+  return isOpenPayment ? 'payment-pending' : word;
+}
+
+/** A word that is not listed means that the order is under way, unless it speaks of a failure. */
+function meaningOf(status: Status): Meaning | undefined {
+  const word = statusWord(status);
+  if (!word || meanings.has(word)) return meanings.get(word);
+  return FAILURE.test(word) ? 'failed' : 'underWay';
+}
+
+/** Also for the status of a rider. */
 function means(status: Status, ...wanted: Meaning[]): boolean {
-  const usual = isCheckedIn(status) ? 'underWay' : undefined;
-  const meaning = meanings.get(status?.toLowerCase() ?? '') ?? usual;
+  const meaning = meaningOf(status);
   return meaning !== undefined && wanted.includes(meaning);
 }
+
+export const isCheckedIn = (status: Status): boolean => statusWord(status).startsWith('checkedin');
 
 export const isUnpaid = (status: Status): boolean => means(status, 'unpaid');
 
@@ -77,10 +96,12 @@ export const isSettled = ({ status, isWicodeFinaliseFailed }: Partial<Order>): b
   wentThrough(status) || cameToNothing(status) || Boolean(isWicodeFinaliseFailed);
 
 export const isCancellable = (status: Status): boolean =>
-  [words.staged, words.accepted, words.posCompleted].some((word) => word === status?.toLowerCase());
+  [words.staged, words.accepted, words.posCompleted].some((word) => word === statusWord(status));
 
 export const isRefundedSucessStatus = (order?: Partial<Order>): boolean =>
-  order?.status?.toLowerCase() === words.refundSuccess;
+  statusWord(order?.status) === words.refundSuccess;
+
+export const isRefusedByTill = (status: Status): boolean => means(status, 'refusedByTill');
 
 /** The kitchen's signal. Some answers carry it on an order inside them. */
 export const isFoodReady = (record?: Partial<Order> & { order?: Partial<Order> }): boolean =>

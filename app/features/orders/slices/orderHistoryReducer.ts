@@ -3,6 +3,8 @@ import type { Order } from '@/records/order';
 import * as types from '@/store/actionTypes';
 import { reducerFrom } from '@/store/reducerFrom';
 
+import { statusWord } from '../rules/status';
+
 const atRest = {
   orderHistoryLoading: false,
   orderHistoryError: false,
@@ -35,7 +37,7 @@ const neverPlaced: string[] = [sharedConstants.posFailed, sharedConstants.paymen
 
 const placedOnce = (orders: Order[]) =>
   orders
-    .filter(({ status }) => !neverPlaced.includes(status))
+    .filter(({ status }) => !neverPlaced.includes(statusWord(status)))
     .filter(({ id }, place, all) => all.findIndex((order) => order.id === id) === place);
 
 type Listed = { response: Order[] };

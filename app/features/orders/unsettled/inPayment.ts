@@ -19,6 +19,8 @@ export interface OrderInPayment extends PaymentNote {
   ordered?: Pick<Order, 'total' | 'status'> & {
     foodLines: { item: { id: string }; quantity: number }[];
   };
+  /** Epoch seconds: when the payment began. Without it, it is looked at only as Home opens. */
+  since?: number;
   /** Epoch seconds. After this time the order can no longer be paid. */
   until?: number;
   /**
@@ -45,11 +47,15 @@ export interface OrderInPayment extends PaymentNote {
 export const withoutOrder = ({
   basketId,
   orderId,
+  since,
   until,
   isSeen,
   isAwaited,
   isTold,
-}: OrderInPayment): OrderInPayment => ({ basketId, orderId, until, isSeen, isAwaited, isTold });
+}: OrderInPayment): OrderInPayment => ({
+  ...{ basketId, orderId, since, until },
+  ...{ isSeen, isAwaited, isTold },
+});
 
 export const ordersInPayment = paymentNotes<OrderInPayment>(asyncStorageKeys.ORDER_IN_PAYMENT);
 
@@ -57,13 +63,30 @@ export const ordersInPayment = paymentNotes<OrderInPayment>(asyncStorageKeys.ORD
 const KEPT_SECONDS = 6 * 60 * 60;
 
 /**
- * When a payment ends that begins now. The order's record is as old as the checkout, and the phone's clock may
- * go hours ahead of the record's.
+ * How long a payment lasts that begins now. The order's record is as old as the checkout, and the phone's clock
+ * may go hours ahead of the record's.
  */
-export function endOf({ orderingDateTime, fulfillmentDateTime, requestedDateTime }: Order): number {
+export function fromNow({ orderingDateTime, fulfillmentDateTime, requestedDateTime }: Order) {
   const { futureDateTime = 0 } = requestedDateTime ?? {};
   const due = Math.max(orderingDateTime || 0, fulfillmentDateTime ?? 0, futureDateTime);
-  return Math.max(due, DayJsUtil.nowInEpoch()) + KEPT_SECONDS;
+  const since = DayJsUtil.nowInEpoch();
+  return { since, until: Math.max(due, since) + KEPT_SECONDS };
+}
+
+/**
+ * Says of each payment whether it is time to look at it, for a page that asks this again and again. A bank
+ * approves within minutes or hardly ever: so a payment is looked at as the page opens, and then each time when
+ * it has become a quarter older.
+ */
+export function newPace(): (kept: OrderInPayment) => boolean {
+  const lastLooks = new Map<string, number>();
+  return ({ orderId, since = 0 }) => {
+    const now = DayJsUtil.nowInEpoch();
+    const last = lastLooks.get(orderId);
+    if (last !== undefined && now - since < (last - since) * 1.25) return false;
+    lastLooks.set(orderId, now);
+    return true;
+  };
 }
 
 /** The orders that were made of a basket and may have been paid, the latest last: each try can make another. */
@@ -82,7 +105,7 @@ export const rememberPayment = (basketId: string, order: Order): Promise<void> =
     return [
       ...entries.filter(({ orderId }) => orderId !== order.id),
       {
-        ...{ basketId, orderId: order.id, more, isTold, until: endOf(order) },
+        ...{ basketId, orderId: order.id, more, isTold, ...fromNow(order) },
         ordered: { total, status, foodLines: lines },
       },
     ];

@@ -15,6 +15,7 @@ import { connectHelpers } from '@/utils/ports';
 import { ordersSubsystem } from '../store';
 import {
   changePayment,
+  newPace,
   notedPayment,
   type OrderInPayment,
   ordersInPayment,
@@ -140,7 +141,7 @@ test('a payment lasts from its beginning, however old its order is', async () =>
 test('Home leads to an order that was paid unseen, as long as it is in front', async () => {
   await begin('earlier', 'accepted');
   let isInFront = true;
-  const look = leadFromHome(() => isInFront);
+  const look = leadFromHome(() => isInFront, newPace());
   isInFront = false;
   await look;
   expect(opened()).toBe(0);
@@ -151,10 +152,10 @@ test('Home leads to an order that was paid unseen, as long as it is in front', a
   fakeBackend(({ url }) => ({
     body: url.includes('/P') ? { id: 'P', status: 'staged' } : { id: 'O', status: 'accepted' },
   }));
-  await leadFromHome(() => isInFront);
+  await leadFromHome(() => isInFront, newPace());
   expect(opened()).toBe(0);
   await changePayment('O', { order: undefined });
-  await leadFromHome(() => isInFront);
+  await leadFromHome(() => isInFront, newPace());
   expect(opened()).toBe(1);
 });
 
@@ -176,4 +177,24 @@ test.each<[Partial<OrderInPayment>, FakeAnswer]>([
   };
   const expected = await knowsAfter(() => undefined);
   expect(await knowsAfter(() => leavePaymentNotes('M'))).toEqual(expected);
+});
+
+test('Home looks at a payment less and less often, also after a pause', () => {
+  const kept = { orderId: 'O', basketId: 'B', since: 1_000_000 };
+  const looksAt = (ages: number[]) => {
+    const isDue = newPace();
+    return ages.filter((age) => {
+      jest.setSystemTime((kept.since + age) * 1000);
+      return isDue(kept);
+    });
+  };
+  const ticks = (from: number, to: number) =>
+    Array.from({ length: (to - from) / 15 }, (_, tick) => from + tick * 15);
+  jest.useFakeTimers();
+  expect(looksAt(ticks(5, 80))).toEqual([5, 20, 35, 50, 65]);
+  expect(looksAt(ticks(0, 600)).length).toBeLessThan(16);
+  expect(looksAt(ticks(0, 6 * 3600)).length).toBeLessThan(35);
+  // The app was closed or the phone slept: the first tick looks.
+  expect(looksAt([600, 615, 1200, 1215])).toEqual([600, 1200]);
+  jest.useRealTimers();
 });

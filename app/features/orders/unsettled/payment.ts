@@ -211,11 +211,13 @@ export async function lookForPaidOrder(): Promise<void> {
 }
 
 /**
- * Leads to an order that was paid unseen, as long as the customer `isInFront` of Home. Those that Home shows
- * itself wait there for a press.
+ * Leads to an order that was paid unseen, as long as the customer `isInFront` of Home. It looks at those that
+ * are `isDue`. Those that Home shows itself wait there for a press.
  */
-export const leadFromHome = (isInFront: () => boolean): Promise<boolean> =>
-  leadToPaidOrder(isInFront, ({ order }) => !order);
+export const leadFromHome = (
+  isInFront: () => boolean,
+  isDue: (kept: OrderInPayment) => boolean,
+): Promise<boolean> => leadToPaidOrder(isInFront, (kept) => !kept.order && isDue(kept));
 
 /**
  * Whether a basket may still be changed. If it is paid, or may be, no order would hold the change. What it

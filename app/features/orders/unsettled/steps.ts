@@ -18,8 +18,9 @@ import { outlineOf } from '../rules/outline';
 import { isSettled, wentThrough } from '../rules/status';
 import {
   changePayment,
-  endOf,
   forgetPayment,
+  fromNow,
+  type newPace,
   notedPayment,
   type OrderInPayment,
   ordersInPayment,
@@ -33,7 +34,7 @@ export async function leaveBasketTo(dispatch: Dispatch, order: Order): Promise<v
   await ordersInPayment.change((entries) => [
     ...entries.filter(({ orderId }) => orderId !== order.id),
     {
-      until: endOf(order),
+      ...fromNow(order),
       ...noted,
       ...{ basketId, orderId: order.id, order: outlineOf(order) },
       ...(mustNotBePaid(order) && { isAwaited: true }),
@@ -83,18 +84,21 @@ export function openUnsettledOrder(dispatch: Dispatch, order: Order): void {
   }
 }
 
-async function look(kept: OrderInPayment): Promise<OrderInPayment[]> {
+type Pace = ReturnType<typeof newPace>;
+
+async function look(kept: OrderInPayment, isDue: Pace): Promise<OrderInPayment[]> {
   const { orderId, order, until = Infinity } = kept;
   if (!order) return [kept];
   if (DayJsUtil.nowInEpoch() > until) return [];
+  if (!isDue(kept)) return [kept];
   const read = await readOrder(orderId);
   return [read.ok ? { ...kept, order: outlineOf(read.response) } : kept];
 }
 
-/** Asks how the orders stand that were not settled in time. */
-export async function refreshUnsettled(): Promise<void> {
+/** Asks how the orders stand that were not settled in time, each when it `isDue`. */
+export async function refreshUnsettled(isDue: Pace): Promise<void> {
   const before = await ordersInPayment.read();
-  const fresh = (await Promise.all(before.map(look))).flat();
+  const fresh = (await Promise.all(before.map((kept) => look(kept, isDue)))).flat();
   if (JSON.stringify(fresh) === JSON.stringify(before)) return;
   // An order that was taken back or forgotten meanwhile is not put in again.
   await ordersInPayment.change((entries) =>

@@ -1,5 +1,6 @@
 import { cancelledArrayStatus, RECENT_ADDRESSES_LIMIT } from '@/config/appConstants';
 import { sharedConstants } from '@/config/sharedConstants';
+import { statusWord } from '@/features/orders';
 import { firstOfEach } from '@/features/stores';
 import type { Order } from '@/records/order';
 import type { PlacePrediction, SavedAddress } from '@/records/place';
@@ -52,7 +53,7 @@ export function getRecentAddressFromOrderHistory(
   const usable = orders.filter(
     (order) =>
       order.service === orderType &&
-      !cancelledArrayStatus.includes(order.status) &&
+      !cancelledArrayStatus.includes(statusWord(order.status)) &&
       !leftOut.includes(placeOf(order)),
   );
   return firstOfEach(usable, placeOf).slice(0, RECENT_ADDRESSES_LIMIT);
