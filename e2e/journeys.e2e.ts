@@ -11,7 +11,9 @@ for (const journey of journeys) {
   const order = `${guestPhone ? 'a guest' : 'a member'}’s ${service} for ${isScheduled ? 'tomorrow' : 'now'}`;
 
   test(`${country}: ${order}, from the first start to ordering it again`, async () => {
-    const customer = await begin(journey, { otherManners: true });
+    const customer = await begin(journey, {
+      otherManners: process.env.OTHER_MANNERS ? undefined : true,
+    });
     const accessibility = accessibilityOf(customer.visit.page);
     customer.onScreen = accessibility.check;
     await customer.visit.page.goto(customer.visit.address);

@@ -13,6 +13,7 @@ import { keptBasket } from '../baskets/kept';
 import { priceBasket } from '../baskets/pricing';
 import { customerOf } from '../customers/records';
 import { callerOf } from '../identity/tokens';
+import { asOrdered } from '../otherManners/prices';
 import { paymentsAt } from '../payments/gateways';
 import { Refusal } from '../shared/errors';
 import { tenantOf } from '../shared/tenants';
@@ -84,7 +85,7 @@ function priced(server: FastifyInstance, request: FastifyRequest, basketId: stri
   const problem = overAll.status ? undefined : overAll.message;
   return {
     shop,
-    facts: { ...factsFrom(basket, shop, language), customer },
+    facts: { ...asOrdered(request, factsFrom(basket, shop, language)), customer },
     objection: basket.foodLines.length === 0 ? 'The basket is empty' : problem,
   };
 }
@@ -117,7 +118,7 @@ export function placingRoutes(server: FastifyInstance) {
         (kept) => kept.facts.basketId === body.basketId && !isGivenUp(kept),
       );
       if (live && isSpokenFor(live)) return replyWith(live);
-      if (live && server.settings.otherManners) {
+      if (live && server.settings.manners.has('newOrders')) {
         // Else a payment that is approved late would pay for the same food again.
         meetFate(live, 'cancelled');
         live = undefined;

@@ -115,7 +115,9 @@ export function auditOrder(customer: Customer, journey: Journey): void {
   const payments = [...server.memory.of(newPayments).values()];
   const charges = payments.filter(({ status }) => status === 'success').map(({ amount }) => amount);
   assert.deepEqual(charges, [facts.total], `Charged ${charges} for ${facts.total}`);
-  const { product, line, ...totals } = customer.notes.amounts;
+  const { product, line, cart = facts.basketTotal, ...totals } = customer.notes.amounts;
+  // The order may cost more or less than its basket.
+  assert.equal(cart, facts.basketTotal, `The cart said ${cart}, the basket ${facts.basketTotal}`);
   for (const [place, amount = facts.total] of Object.entries(totals))
     assert.equal(amount, facts.total, `The ${place} said ${amount}, the charge is ${facts.total}`);
 }
