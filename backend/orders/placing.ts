@@ -58,8 +58,10 @@ function checkChoices(facts: NewFacts, shop: Shop, choices: OrderChoices) {
   if (collectionPoint?.name && !points.includes(collectionPoint.name)) {
     throw new Refusal(409, 'UNKNOWN_COLLECTION_POINT', `There is only ${points.join(', ')}`);
   }
+  // Before there is an order, the app knows only what the basket costs.
+  const amounts = [facts.total, facts.basketTotal + tip];
   // If there is no payment for the food, the app sends an amount of its own, which is not checked.
-  if (tender && facts.total > tip && tender.amount !== facts.total) {
+  if (tender && facts.total > tip && !amounts.includes(tender.amount)) {
     throw new Refusal(409, 'WRONG_AMOUNT', `The total is ${facts.total}, not ${tender.amount}`);
   }
 }
@@ -85,7 +87,7 @@ function priced(server: FastifyInstance, request: FastifyRequest, basketId: stri
   const problem = overAll.status ? undefined : overAll.message;
   return {
     shop,
-    facts: { ...asOrdered(request, factsFrom(basket, shop, language)), customer },
+    facts: { ...asOrdered(server, shop.tenantCode, factsFrom(basket, shop, language)), customer },
     objection: basket.foodLines.length === 0 ? 'The basket is empty' : problem,
   };
 }

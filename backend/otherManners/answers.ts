@@ -1,6 +1,6 @@
 import type { FastifyInstance, FastifyRequest } from 'fastify';
 
-import { tenantCodes, tenantOf } from '../shared/tenants';
+import { type TenantCode, tenantCodes } from '../shared/tenants';
 import type { MannerName } from '.';
 
 /* What the manners are made of: hooks that change good answers on their way out. */
@@ -36,9 +36,10 @@ export const nothing = ({ settings }: FastifyInstance) =>
 
 /** Manners that cannot hold at the same moment take turns: each country has one of them. */
 export function turnOf<Name extends MannerName>(
-  request: FastifyRequest,
+  { settings }: FastifyInstance,
+  tenantCode: TenantCode,
   rivals: readonly Name[],
 ): Name | undefined {
-  const taken = rivals.filter((name) => request.server.settings.manners.has(name));
-  return taken[tenantCodes.indexOf(tenantOf(request)) % taken.length];
+  const taken = rivals.filter((name) => settings.manners.has(name));
+  return taken[tenantCodes.indexOf(tenantCode) % taken.length];
 }

@@ -3,6 +3,7 @@ import type { FastifyInstance } from 'fastify';
 import type { RequestedDateTime } from '@/records/basket';
 import type { DeliveryAddress } from '@/records/place';
 
+import { tenantOf } from '../shared/tenants';
 import { type Change, changeAnswers, changed, changeValues, nothing, turnOf } from './answers';
 
 const anything = / \/ordering\/\w+\/v1\/(baskets|orders|customers)/;
@@ -63,7 +64,9 @@ export function capitaliseAddresses(server: FastifyInstance): void {
     addressLines: addressLines.map((line) => line.toUpperCase()),
   }));
   changeAnswers(server, validations, (answer, request) =>
-    turnOf(request, rivals) === 'capitalAddresses' ? changed(answer, change) : answer,
+    turnOf(server, tenantOf(request), rivals) === 'capitalAddresses'
+      ? changed(answer, change)
+      : answer,
   );
 }
 
@@ -71,6 +74,8 @@ export function capitaliseAddresses(server: FastifyInstance): void {
 export function leaveOutAddresses(server: FastifyInstance): void {
   const change = changeAddresses(() => nothing(server));
   changeAnswers(server, validations, (answer, request) =>
-    turnOf(request, rivals) === 'missingAddresses' ? changed(answer, change) : answer,
+    turnOf(server, tenantOf(request), rivals) === 'missingAddresses'
+      ? changed(answer, change)
+      : answer,
   );
 }

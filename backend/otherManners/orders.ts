@@ -55,30 +55,26 @@ export function sayEachStatusWord(server: FastifyInstance): void {
   changeOrders(server, (order) => ({ ...order, status: wordOf(order) }));
 }
 
-const NEWS_MILLIS = 3000;
-const newFirstReads = () => new Map<string, number>();
-
-/** For a moment after the till has taken it, an order has a status that the app does not know. */
-export function sayUnknownStatus(server: FastifyInstance): void {
-  changeOrders(server, (order) => {
-    if (order.status !== 'sent-to-pos-completed') return order;
-    const firstReads = server.memory.of(newFirstReads);
-    const first = firstReads.get(order.id) ?? Date.now();
-    firstReads.set(order.id, first);
-    return Date.now() - first < NEWS_MILLIS ? { ...order, status: 'in-preparation' } : order;
-  });
-}
+/** While the kitchen works, an order has a status that the app does not know. Pickups need ours to check in. */
+export const sayUnknownStatus = (server: FastifyInstance): void =>
+  changeOrders(server, (order) =>
+    order.status === 'sent-to-pos-completed' && order.service !== 'pickup'
+      ? { ...order, status: 'in-preparation' }
+      : order,
+  );
 
 /** "SENT-TO-POS-COMPLETED". */
 export const sayStatusInCapitals = (server: FastifyInstance): void =>
   changeOrders(server, (order) => ({ ...order, status: order.status.toUpperCase() }));
+
+const UNTIL_NUMBERED = 3000;
 
 /** An order gets its numbers some seconds after its payment. */
 export function numberOrdersLate(server: FastifyInstance): void {
   const isNew = ({ id }: Order) =>
     allOrders(server).some(
       ({ facts, payment, paidAt = 0 }) =>
-        facts.id === id && (payment !== 'paid' || Date.now() - paidAt < NEWS_MILLIS),
+        facts.id === id && (payment !== 'paid' || Date.now() - paidAt < UNTIL_NUMBERED),
     );
   const [referenceNumber, posOrderId, orderTrackingNo] = Array(3).fill(nothing(server));
   changeOrders(server, (order) =>

@@ -1,10 +1,10 @@
-import type { FastifyInstance, FastifyRequest } from 'fastify';
+import type { FastifyInstance } from 'fastify';
 
 import type { Basket } from '@/records/basket';
 
 import { roundAmount } from '../baskets/terms';
 import type { NewFacts } from '../orders/fromBasket';
-import { tenantOf } from '../shared/tenants';
+import { type TenantCode, tenantOf } from '../shared/tenants';
 import { changeAnswers, turnOf } from './answers';
 
 /* An order may cost more or less than its basket. What it costs is also what is charged. */
@@ -38,17 +38,23 @@ const costs = {
 
 const rivals = Object.keys(costs) as (keyof typeof costs)[];
 
-/** What an order costs in the manner of the country's services. */
-export function asOrdered(request: FastifyRequest, facts: NewFacts): NewFacts {
-  const manner = turnOf(request, rivals);
-  const amount = roundAmount(tenantOf(request), FEW_CENTS);
+/** The order that a basket makes, at the price that it has in the country's manner. */
+export function asOrdered(
+  server: FastifyInstance,
+  tenantCode: TenantCode,
+  facts: NewFacts,
+): NewFacts {
+  const manner = turnOf(server, tenantCode, rivals);
+  const amount = roundAmount(tenantCode, FEW_CENTS);
   return manner && facts.total > amount ? { ...facts, ...costs[manner](facts, amount) } : facts;
 }
 
-/** The validation of a basket says a cent more than its reads. */
+/** What a basket costs by its validation, which may say a cent more than its reads. */
+export const validatedTotal = (server: FastifyInstance, tenantCode: TenantCode, total: number) =>
+  turnOf(server, tenantCode, rivals) === 'dearerValidations' ? total + 1 : total;
+
 export const validateDearer = (server: FastifyInstance): void =>
-  changeAnswers(server, /\/baskets\/validated$/, (answer, request) =>
-    turnOf(request, rivals) === 'dearerValidations'
-      ? { ...(answer as Basket), total: (answer as Basket).total + 1 }
-      : answer,
-  );
+  changeAnswers(server, /\/baskets\/validated$/, (answer, request) => {
+    const basket = answer as Basket;
+    return { ...basket, total: validatedTotal(server, tenantOf(request), basket.total) };
+  });

@@ -107,7 +107,10 @@ function cut(value: unknown, schema: Schema, contract: Contract, place: string):
   if (type !== 'object' || schema.type !== 'object') return value;
 
   const { properties = {}, required = [], additionalProperties: others = true } = schema;
-  const members = Object.entries(value as object).filter(([, member]) => member !== undefined);
+  // The app may have sent such a `null` back to us.
+  const isEmpty = (name: string, member: unknown) =>
+    member === undefined || (member === null && contract.writesNulls && !required.includes(name));
+  const members = Object.entries(value as object).filter((entry) => !isEmpty(...entry));
   const missing = required.find((name) => !members.some(([own]) => own === name));
   if (missing) throw new Broken(`${place}.${missing} is missing`);
   const owed = members.flatMap(([name, member]) => {
