@@ -8,7 +8,12 @@ import { applyFaults } from './control/faults';
 import { answerLate } from './control/lateness';
 import { noteRequests } from './control/requests';
 import { makeSigningKey } from './identity/signingKey';
-import { takeOtherManners } from './otherManners';
+import {
+  chooseManners,
+  type MannerName,
+  takeOtherManners,
+  type WantedManners,
+} from './otherManners';
 import { services } from './services';
 import { keepContract } from './shared/contract';
 import { answerErrors } from './shared/errors';
@@ -26,8 +31,8 @@ interface ServerOptions {
   webAppFolder?: string;
   /** Port of the app's development server, whose pages sign in here too. */
   appPort?: number;
-  /** Does otherwise what services are free to do in their own way; `OTHER_MANNERS=yes` asks for it too. */
-  otherManners?: boolean;
+  /** Does otherwise what services are free to do in their own way. Without this, `OTHER_MANNERS` counts. */
+  otherManners?: WantedManners;
   /** Each call takes up to 2.5 seconds, by chance that depends on this text alone. */
   latenessSeed?: string;
 }
@@ -40,7 +45,7 @@ declare module 'fastify' {
       signingKey: Uint8Array;
       appPort: number;
       webAppFolder: string;
-      otherManners: boolean;
+      manners: ReadonlySet<MannerName>;
     };
   }
 }
@@ -67,7 +72,7 @@ export async function buildServer(options: ServerOptions = {}) {
     signingKey: makeSigningKey(options.keepSigningKey === true),
     appPort: options.appPort ?? 8081,
     webAppFolder: options.webAppFolder ?? join(__dirname, '../dist'),
-    otherManners: options.otherManners ?? process.env.OTHER_MANNERS === 'yes',
+    manners: chooseManners(options.otherManners),
   });
 
   await server.register(cors, {
@@ -82,7 +87,7 @@ export async function buildServer(options: ServerOptions = {}) {
   answerLate(server, options.latenessSeed);
   noteRequests(server);
   const owedBy = keepContract(server);
-  if (server.settings.otherManners) takeOtherManners(server, owedBy);
+  takeOtherManners(server, owedBy);
   applyFaults(server, owedBy);
 
   for (const service of services) {

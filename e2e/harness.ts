@@ -7,6 +7,7 @@ import { chromium, type Browser, type BrowserContextOptions, type Page } from 'p
 
 import { type Fault, newFaults } from '../backend/control/faults';
 import { newSeenRequests } from '../backend/control/requests';
+import type { WantedManners } from '../backend/otherManners';
 import { buildServer } from '../backend/server';
 import { buildKeysOf } from '../backend/webApp';
 import { findBrowser } from '../scripts/tasks.mjs';
@@ -37,7 +38,7 @@ interface VisitOptions extends BrowserContextOptions {
   /** Build keys over those that the back end gives the page. */
   build?: Record<string, string>;
   /** The back end does otherwise what services are free to do in their own way. */
-  otherManners?: boolean;
+  otherManners?: WantedManners;
   /** It is for several tests, which close it themselves. */
   isShared?: boolean;
   /** A press on a button that is off counts once it is on: see `secondPress.ts`. */

@@ -1,28 +1,51 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 
+import { newMenuChanges } from '../backend/catalogue/changes';
 import { accessibilityOf } from './journeys/accessibility';
 import { begin } from './journeys/begin';
 import { stepsOf } from './journeys/steps';
-import { journeys } from './journeys/table';
+import { journeys, MEAL } from './journeys/table';
+import { newPricesOn } from './steps/newPrice';
+
+/** Their dish gets dearer when they are about to pay. */
+const getsDearer = process.env.DEARER_DISH === 'yes';
 
 for (const journey of journeys) {
   const { country, guestPhone, service, isScheduled } = journey;
   const order = `${guestPhone ? 'a guest' : 'a member'}’s ${service} for ${isScheduled ? 'tomorrow' : 'now'}`;
 
   test(`${country}: ${order}, from the first start to ordering it again`, async () => {
-    const customer = await begin(journey, { otherManners: true });
-    const accessibility = accessibilityOf(customer.visit.page);
-    customer.onScreen = accessibility.check;
-    await customer.visit.page.goto(customer.visit.address);
-    for (const step of stepsOf(journey)) await customer.take(step);
+    const otherManners = process.env.OTHER_MANNERS ? undefined : true;
+    const customer = await begin(journey, { otherManners });
+    const { page, server, address, problems } = customer.visit;
+    const accessibility = accessibilityOf(page);
+    let isTold = false;
+    customer.onScreen = async (screen) => {
+      isTold ||= newPricesOn(screen).length > 0;
+      return accessibility.check(screen);
+    };
+    await page.goto(address);
+    for (const step of stepsOf(journey)) {
+      if (getsDearer && step.name === 'pay') {
+        server.memory.of(newMenuChanges).dearer.add(MEAL);
+        // They may not see the cart again.
+        customer.notes.amounts.cart = undefined;
+      }
+      await customer.take(step);
+      if (step.name !== 'pay') continue;
+      const presses = customer.made.filter((name) => /^btn-(placeOrder|payNow)$/.test(name));
+      assert.ok(isTold || !getsDearer, 'They were told no new price');
+      assert.ok(isTold || presses.length === 1, `It took ${presses.length} presses to pay`);
+    }
 
     // The steps compare these amounts with the charge. This makes sure that each was read.
     const { product, line, cart, checkout, sheet, receipt } = customer.notes.amounts;
-    for (const [place, amount] of Object.entries({ product, line, cart, checkout, sheet, receipt }))
+    const seen = { product, line, checkout, sheet, receipt, ...(!getsDearer && { cart }) };
+    for (const [place, amount] of Object.entries(seen))
       assert.ok(amount, `No amount was seen at the ${place}`);
     assert.deepEqual(customer.setbacks, []);
-    assert.deepEqual(customer.visit.problems, []);
+    assert.deepEqual(problems, []);
     assert.deepEqual(accessibility.findings(), []);
   });
 }

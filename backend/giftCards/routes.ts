@@ -5,7 +5,7 @@ import type { FastifyInstance, FastifyRequest } from 'fastify';
 import type { GiftCardPurchase } from '@/records/payment';
 
 import { callerOf } from '../identity/tokens';
-import { LAG_MILLIS } from '../otherManners';
+import { LAG_MILLIS } from '../otherManners/reads';
 import {
   type Call,
   fromApp,
@@ -158,7 +158,7 @@ export function giftCardRoutes(server: FastifyInstance) {
     const { buyerId, status, endedAt = 0 } = purchaseOf(request.params.id);
     if (buyerId !== callerOf(request).customerId)
       throw refusal(403, 'NOT_YOURS', 'This is the purchase of another customer');
-    const isUnseen = server.settings.otherManners && Date.now() - endedAt < LAG_MILLIS;
+    const isUnseen = server.settings.manners.has('lateReads') && Date.now() - endedAt < LAG_MILLIS;
     return { purchaseStatus: isUnseen ? 'pending' : status };
   });
 }

@@ -14,6 +14,8 @@ export type PaymentState = 'unpaid' | 'pending' | 'declined' | 'paid';
 /** Fields that are only for this back end and never sent. */
 interface OwnFacts extends Pick<OrderChoices, 'deliveryOption' | 'eventCode' | 'tableNumber'> {
   basketId: string;
+  /** What the basket cost. The order may cost more or less. */
+  basketTotal: number;
   lang?: string;
 }
 

@@ -45,6 +45,7 @@ export function factsFrom(basket: Basket, shop: Shop, lang?: string): NewFacts {
   const now = Math.floor(Date.now() / 1000);
   return structuredClone({
     basketId: basket.id,
+    basketTotal: basket.total,
     service,
     lang,
     store: storeOfOrder(shop, service, lang),

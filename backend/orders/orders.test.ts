@@ -86,7 +86,7 @@ test('a basket has one live order: the same until the till refuses it', async ()
 });
 
 test('in other manners a new order ends the one before, and a paid one stays unseen for a moment', async () => {
-  server = await buildServer({ otherManners: true });
+  server = await buildServer({ otherManners: ['newOrders', 'lateReads'] });
   const { call, fillBasket, create } = await customer('au');
   const basketId = await fillBasket();
   const [first, second] = [(await create(basketId)).order, (await create(basketId)).order];

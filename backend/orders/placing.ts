@@ -13,6 +13,7 @@ import { keptBasket } from '../baskets/kept';
 import { priceBasket } from '../baskets/pricing';
 import { customerOf } from '../customers/records';
 import { callerOf } from '../identity/tokens';
+import { asOrdered } from '../otherManners/prices';
 import { paymentsAt } from '../payments/gateways';
 import { Refusal } from '../shared/errors';
 import { tenantOf } from '../shared/tenants';
@@ -57,8 +58,10 @@ function checkChoices(facts: NewFacts, shop: Shop, choices: OrderChoices) {
   if (collectionPoint?.name && !points.includes(collectionPoint.name)) {
     throw new Refusal(409, 'UNKNOWN_COLLECTION_POINT', `There is only ${points.join(', ')}`);
   }
+  // Before there is an order, the app knows only what the basket costs.
+  const amounts = [facts.total, facts.basketTotal + tip];
   // If there is no payment for the food, the app sends an amount of its own, which is not checked.
-  if (tender && facts.total > tip && tender.amount !== facts.total) {
+  if (tender && facts.total > tip && !amounts.includes(tender.amount)) {
     throw new Refusal(409, 'WRONG_AMOUNT', `The total is ${facts.total}, not ${tender.amount}`);
   }
 }
@@ -84,7 +87,7 @@ function priced(server: FastifyInstance, request: FastifyRequest, basketId: stri
   const problem = overAll.status ? undefined : overAll.message;
   return {
     shop,
-    facts: { ...factsFrom(basket, shop, language), customer },
+    facts: { ...asOrdered(server, shop.tenantCode, factsFrom(basket, shop, language)), customer },
     objection: basket.foodLines.length === 0 ? 'The basket is empty' : problem,
   };
 }
@@ -117,7 +120,7 @@ export function placingRoutes(server: FastifyInstance) {
         (kept) => kept.facts.basketId === body.basketId && !isGivenUp(kept),
       );
       if (live && isSpokenFor(live)) return replyWith(live);
-      if (live && server.settings.otherManners) {
+      if (live && server.settings.manners.has('newOrders')) {
         // Else a payment that is approved late would pay for the same food again.
         meetFate(live, 'cancelled');
         live = undefined;

@@ -23,6 +23,8 @@ interface Contract extends Schema {
   definitions: Record<string, Schema>;
   /** Laid into every record of an answer. */
   unknownFields?: object;
+  /** Optional fields without a value are written as `null`. */
+  writesNulls: boolean;
 }
 
 const unknownFields = { remark: 'The app does not know this', audit: { by: 7, tags: [null] } };
@@ -105,7 +107,10 @@ function cut(value: unknown, schema: Schema, contract: Contract, place: string):
   if (type !== 'object' || schema.type !== 'object') return value;
 
   const { properties = {}, required = [], additionalProperties: others = true } = schema;
-  const members = Object.entries(value as object).filter(([, member]) => member !== undefined);
+  // The app may have sent such a `null` back to us.
+  const isEmpty = (name: string, member: unknown) =>
+    member === undefined || (member === null && contract.writesNulls && !required.includes(name));
+  const members = Object.entries(value as object).filter((entry) => !isEmpty(...entry));
   const missing = required.find((name) => !members.some(([own]) => own === name));
   if (missing) throw new Broken(`${place}.${missing} is missing`);
   const owed = members.flatMap(([name, member]) => {
@@ -113,7 +118,12 @@ function cut(value: unknown, schema: Schema, contract: Contract, place: string):
     if (own === false) return [];
     return [[name, own === true ? member : cut(member, own, contract, `${place}.${name}`)]];
   });
-  return { ...Object.fromEntries(owed), ...(others === false && contract.unknownFields) };
+  const empty = contract.writesNulls ? Object.keys(properties).map((name) => [name, null]) : [];
+  return {
+    ...Object.fromEntries(empty),
+    ...Object.fromEntries(owed),
+    ...(others === false && contract.unknownFields),
+  };
 }
 
 /** The path as `Answers` writes it, in steps. */
@@ -148,7 +158,8 @@ export type OwedBy = (request: FastifyRequest) => Owed | undefined;
 export function keepContract(server: FastifyInstance): OwedBy {
   const contract = {
     ...readContract(),
-    ...(server.settings.otherManners && { unknownFields }),
+    ...(server.settings.manners.has('unknownFields') && { unknownFields }),
+    writesNulls: server.settings.manners.has('nulls'),
   };
   // Paths without a value in them speak first.
   const answers = Object.entries(contract.properties).sort(

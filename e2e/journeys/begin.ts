@@ -1,5 +1,6 @@
 import type { FastifyInstance } from 'fastify';
 
+import type { WantedManners } from '../../backend/otherManners';
 import { visit } from '../harness';
 import { Customer, OUTSIDE } from './customer';
 import { hurry } from './hurry';
@@ -9,7 +10,7 @@ import type { Journey } from './table';
 /** A customer with nothing stored, who has not opened the app yet. */
 export async function begin(
   { tenant, matters: wished = [] }: Journey,
-  options: { otherManners?: boolean; isShared?: boolean } = {},
+  options: { otherManners?: WantedManners; isShared?: boolean } = {},
 ): Promise<Customer> {
   function prepare(server: FastifyInstance) {
     hurry(server);

@@ -10,6 +10,7 @@ import { withHold } from '../../backend/orders/clock';
 import { currentStep, stepsOf } from '../../backend/orders/life';
 import { goToStep, takeNextStep } from '../../backend/orders/steering';
 import { stateOfPayment } from '../../backend/orders/payment';
+import { validatedTotal } from '../../backend/otherManners/prices';
 import { newPayments } from '../../backend/payments/book';
 import type { Basket } from '../../app/records/basket';
 import type { Customer } from './customer';
@@ -80,6 +81,12 @@ function assertFood({ foodLines = [] }: Pick<Basket, 'foodLines'>, quantity: num
   );
 }
 
+/** The cart shows the basket as it was read or validated last. */
+function assertCart({ visit: { server } }: Customer, total: number, shown = NaN) {
+  const totals = [total, validatedTotal(server, server.settings.tenantCode, total)];
+  assert.ok(totals.includes(shown), `The cart said ${shown}, the basket costs ${total}`);
+}
+
 function basketInHand({ visit: { server } }: Customer) {
   const kept = [...server.memory.of(newBaskets).values()].at(-1);
   assert.ok(kept, 'There is no basket');
@@ -99,7 +106,7 @@ export function auditBasket(customer: Customer, journey: Journey, quantity: numb
   if (quantity < QUANTITY) return;
   const { product = NaN, line, cart } = customer.notes.amounts;
   assert.equal(line, product * quantity, `The button said ${product}, the cart’s line ${line}`);
-  assert.equal(cart, basket.total, `The cart says ${cart}, the basket ${basket.total}`);
+  assertCart(customer, basket.total, cart);
 }
 
 /** Checks that there is one order and one charge, as chosen, for the amount on all screens. */
@@ -115,7 +122,9 @@ export function auditOrder(customer: Customer, journey: Journey): void {
   const payments = [...server.memory.of(newPayments).values()];
   const charges = payments.filter(({ status }) => status === 'success').map(({ amount }) => amount);
   assert.deepEqual(charges, [facts.total], `Charged ${charges} for ${facts.total}`);
-  const { product, line, ...totals } = customer.notes.amounts;
+  const { product, line, cart = facts.basketTotal, ...totals } = customer.notes.amounts;
+  // The order may cost more or less than its basket.
+  assertCart(customer, facts.basketTotal, cart);
   for (const [place, amount = facts.total] of Object.entries(totals))
     assert.equal(amount, facts.total, `The ${place} said ${amount}, the charge is ${facts.total}`);
 }

@@ -10,8 +10,12 @@ const quickPolls = {
   ORDER_TRACKING_MAP_CALLOUT_INTERVAL_SECS: '1',
 };
 
-/** Lets the app ask for orders every second, and keeps tokens from expiring meanwhile. */
+/**
+ * Lets the app ask for orders every second, and keeps tokens from expiring meanwhile, unless they are
+ * renewed in another manner.
+ */
 export function hurry(server: FastifyInstance): void {
   Object.assign(server.memory.of(newKeyOverrides), quickPolls);
-  server.memory.of(newTokenLifetimes).accessSeconds = 4 * 60 * 60;
+  const isRenewed = server.settings.manners.has('keptRefreshTokens');
+  server.memory.of(newTokenLifetimes).accessSeconds = isRenewed ? 20 : 4 * 60 * 60;
 }

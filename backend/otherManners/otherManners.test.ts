@@ -1,8 +1,8 @@
 import type { FastifyInstance } from 'fastify';
 
-import { buildServer } from './server';
-import { correlationHeaders } from './shared/requests';
-import { tenantRecord } from './shared/tenants';
+import { buildServer } from '../server';
+import { correlationHeaders } from '../shared/requests';
+import { tenantRecord } from '../shared/tenants';
 
 describe('services of other manners', () => {
   let server: FastifyInstance;

@@ -1,0 +1,99 @@
+import { randomUUID } from 'node:crypto';
+
+import type { FastifyInstance, FastifyRequest } from 'fastify';
+
+import ownTexts from '@/utils/language/ownTexts/en.json';
+import type { MenuCategory } from '@/records/menu';
+
+import { isPlainRecord } from '../cms/library';
+import { cmsInOtherManner, ownContentId } from '../cms/otherManner';
+import { originOf } from '../shared/requests';
+import { changeAnswers, changed, changeValues, nothing } from './answers';
+
+/** Gives entries and their types other names, and adds some that the app does not know. */
+export function nameContentOtherwise(server: FastifyInstance): void {
+  const isContent = ({ url }: FastifyRequest) => url.startsWith('/spaces/');
+  server.addHook('preValidation', async (request) => {
+    const query = request.query as Record<string, string>;
+    const asked = query['sys.id[in]'];
+    if (isContent(request) && asked)
+      query['sys.id[in]'] = asked.split(',').map(ownContentId).join(',');
+  });
+  server.addHook('preSerialization', async (request, _reply, payload) =>
+    isContent(request) ? cmsInOtherManner(payload) : payload,
+  );
+}
+
+/** The texts that the app has words of its own for are there, but empty. */
+export const emptyTexts = (server: FastifyInstance): void =>
+  changeAnswers(server, / \/api\/i18n\//, (texts) => ({
+    ...Object.fromEntries(Object.keys(ownTexts).map((key) => [key, ''])),
+    ...(texts as object),
+  }));
+
+export const leaveOutCategoryUrls = (server: FastifyInstance): void =>
+  changeValues(server, /\/catalogs\//, (value, name) =>
+    name === 'categories' && Array.isArray(value)
+      ? value.map((category: MenuCategory) => ({ ...category, url: nothing(server) }))
+      : value,
+  );
+
+/** The addresses of payment pages, also where they stand in a form. */
+const paymentPages =
+  /\/payments\/\w+\/((billdesk|phonepe)\/pay|paygate\/process|dgft\/secure|kbank\/secure\/[\w-]+)/;
+
+/** A payment page is told in its address where to send customers who cancel. */
+export const addReturnAddress = (server: FastifyInstance): void =>
+  changeAnswers(server, /\/(payment|giftcard)-service\//, (answer, request) =>
+    changed(answer, (value) =>
+      typeof value === 'string'
+        ? value.replace(
+            paymentPages,
+            `$&?cancelUrl=${encodeURIComponent(`${originOf(request)}/payment-failure`)}`,
+          )
+        : value,
+    ),
+  );
+
+export const leaveOutLastNames = (server: FastifyInstance): void =>
+  changeValues(server, /\/signed-in$/, (value) =>
+    isPlainRecord(value) && 'lastName' in value ? { ...value, lastName: nothing(server) } : value,
+  );
+
+const tokens = /\/identity\/\w+\/token$/;
+
+/** A refresh token is sent only in answers to other grants than this one. */
+const leaveOutRefreshToken = (server: FastifyInstance, grantType: string): void =>
+  changeAnswers(server, tokens, (answer, { body }) =>
+    (body as { grant_type: string }).grant_type === grantType
+      ? { ...(answer as object), refresh_token: undefined, refresh_expires_in: undefined }
+      : answer,
+  );
+
+/** Whoever renews their tokens keeps the old refresh token. */
+export const keepRefreshTokens = (server: FastifyInstance): void =>
+  leaveOutRefreshToken(server, 'refresh_token');
+
+export const giveGuestsNoRefreshToken = (server: FastifyInstance): void =>
+  leaveOutRefreshToken(server, 'client_credentials');
+
+const newOpaqueTokens = () => new Map<string, string>();
+
+/** A refresh token is a mere word, which says nothing of its end. */
+export function hideRefreshTokens(server: FastifyInstance): void {
+  server.addHook('preHandler', async ({ body }) => {
+    if (!isPlainRecord(body) || typeof body.refresh_token !== 'string') return;
+    body.refresh_token = server.memory.of(newOpaqueTokens).get(body.refresh_token);
+  });
+  changeAnswers(server, tokens, (answer) => {
+    const {
+      refresh_token: token,
+      refresh_expires_in: _,
+      ...rest
+    } = answer as Record<string, string>;
+    if (!token) return answer;
+    const opaque = randomUUID();
+    server.memory.of(newOpaqueTokens).set(opaque, token);
+    return { ...rest, refresh_token: opaque };
+  });
+}
