@@ -35,16 +35,32 @@ export interface RequestHook {
   onRejected(error: unknown): Promise<never>;
 }
 
-const hasNumericId = (text: string) => /[iI][dD]"\s*:\s*\d/.test(text);
+/**
+ * Services write the same facts in different ways; the app knows one. Ids are texts, for it compares
+ * them, and a field that is `null` is missing. The elements of a list keep their places.
+ */
+function inOneManner(value: unknown): unknown {
+  if (Array.isArray(value)) return value.map(inOneManner);
+  if (typeof value !== 'object' || value === null) return value;
+  const written = value as Record<string, unknown>;
+  const record: Record<string, unknown> = {};
+  for (const key of Object.keys(written)) {
+    const field = written[key];
+    if (field === null) continue;
+    const isNumericId = typeof field === 'number' && /^id$|Id$|ID$/.test(key);
+    record[key] = isNumericId ? String(field) : inOneManner(field);
+  }
+  return record;
+}
 
-/** Ids are texts in the app, which compares them; some services write numbers. */
-const idsAsTexts = (key: string, value: unknown) =>
-  typeof value === 'number' && /^id$|Id$|ID$/.test(key) ? String(value) : value;
+/** Going through a large menu takes a phone as long as parsing it, so most answers are spared that. */
+const mayDiffer = (text: string) => text.includes('null') || /[iI][dD]"\s*:\s*\d/.test(text);
 
 function parseBody(text: string, isJson: boolean): unknown {
   if (text === '') return null;
   try {
-    return JSON.parse(text, hasNumericId(text) ? idsAsTexts : undefined);
+    const body: unknown = JSON.parse(text);
+    return mayDiffer(text) ? inOneManner(body) : body;
   } catch (error) {
     // Android reports an answer that broke off as complete; only its JSON shows that it is not.
     if (isJson) throw error;

@@ -193,6 +193,16 @@ describe('outcomes', () => {
         headers: {},
       },
     ],
+    [
+      'fields without a value',
+      { body: { id: 1, store: { name: null, hours: [null, { end: null }, 0] }, paid: false } },
+      {
+        status: 200,
+        response: { id: '1', store: { hours: [null, {}, 0] }, paid: false },
+        headers: {},
+      },
+    ],
+    ['a body that is `null`', { body: 'null' }, { status: 200, response: null, headers: {} }],
     ['a success without a body', {}, { status: 200, response: null, headers: {} }],
     [
       'an empty `error`',

@@ -150,7 +150,7 @@ export abstract class AuthTokens extends HeldTokens {
   isMemberRefreshTokenExpiring(): boolean {
     if (!this.isMember) return false;
     const { refreshTokenExpiringInSecs = 0 } = this.currentAuthParams;
-    return this.secondsLeft(this.tokens.refreshToken?.claims) < refreshTokenExpiringInSecs;
+    return this.refreshTokenSecondsLeft < refreshTokenExpiringInSecs;
   }
 
   /** True if the access token is valid. Otherwise requests new tokens, if that is possible. */
@@ -220,7 +220,7 @@ export abstract class AuthTokens extends HeldTokens {
   /** Gives a customer who has left the sign-in page without a sign-in their former tokens back. */
   private takeTokensBack(): boolean {
     const { response, setAside } = store?.getState().authReducer ?? {};
-    if (response?.refreshToken || !setAside) return false;
+    if (response?.accessToken || response?.refreshToken || !setAside) return false;
     dispatch(getTokensSuccess(setAside));
     return true;
   }
@@ -290,7 +290,7 @@ export abstract class AuthTokens extends HeldTokens {
   /** Takes over a token reply. Returns what the slice stores of it. Throws if it can't be read. */
   modifyTokensResponse(reply: FlatTokenReply, clientId?: string): StoredTokens {
     const accessToken = encrypt(reply.access_token ?? '');
-    const refreshToken = encrypt(reply.refresh_token ?? '');
+    const refreshToken = reply.refresh_token && encrypt(reply.refresh_token);
     this.setTokens({ ...reply, access_token: accessToken, refresh_token: refreshToken });
 
     this.isHandlingAuthRefresh = false;

@@ -40,7 +40,7 @@ export abstract class HeldTokens {
       return;
     }
     const stored = this.storedTokens;
-    if (this.tokens.refreshToken || !stored?.refreshToken) return;
+    if (this.tokens.accessToken || !(stored?.accessToken || stored?.refreshToken)) return;
     try {
       const { accessToken, refreshToken, expiresIn, refreshExpiresIn } = stored;
       this.hold(
@@ -102,8 +102,15 @@ export abstract class HeldTokens {
     return !this.isAccessTokenInvalidOrExpired();
   }
 
+  /** A refresh token that does not say when it ends is good until the provider refuses it. */
+  protected get refreshTokenSecondsLeft(): number {
+    const { refreshToken } = this.loaded;
+    if (refreshToken && !refreshToken.claims.exp) return Infinity;
+    return this.secondsLeft(refreshToken?.claims);
+  }
+
   isRefreshTokenInvalidOrExpired(): boolean {
-    return this.secondsLeft(this.loaded.refreshToken?.claims) < 0;
+    return this.refreshTokenSecondsLeft < 0;
   }
 
   get isValidRefreshToken(): boolean {

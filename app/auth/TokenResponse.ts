@@ -1,4 +1,5 @@
 import { decrypt } from '@/config/reader';
+import { parseJwt } from '@/utils/customer/tokenClaims';
 
 import { JwtClaims } from './JwtClaims';
 import type { FlatTokenReply } from './records';
@@ -14,7 +15,10 @@ interface HeldToken {
 export class TokenResponse {
   /** In plain text. */
   accessToken?: Partial<HeldToken>;
-  /** Enciphered until a renewal needs it. */
+  /**
+   * Enciphered until a renewal needs it. Guests may have none. It need not be a JWT: then it has no
+   * claims.
+   */
   refreshToken?: HeldToken;
   idToken?: { jwtIdTokenClaims: JwtClaims };
 
@@ -26,12 +30,14 @@ export class TokenResponse {
       const token = decrypt(flat.access_token);
       tokens.accessToken = { token, expiresIn: flat.expires_in, claims: JwtClaims.fromJWT(token) };
     }
-    const refreshToken = flat.refresh_token ?? '';
-    tokens.refreshToken = {
-      token: refreshToken,
-      expiresIn: flat.refresh_expires_in,
-      claims: JwtClaims.fromJWT(decrypt(refreshToken)),
-    };
+    if (flat.refresh_token) {
+      const token = decrypt(flat.refresh_token);
+      tokens.refreshToken = {
+        token: flat.refresh_token,
+        expiresIn: flat.refresh_expires_in,
+        claims: parseJwt(token) ? JwtClaims.fromJWT(token) : new JwtClaims(),
+      };
+    }
     if (flat.id_token) {
       tokens.idToken = { jwtIdTokenClaims: JwtClaims.fromJWT(flat.id_token) };
     }

@@ -1,6 +1,7 @@
 /** The identity provider's answer to every token request. */
 export interface FlatTokenReply {
   access_token?: string;
+  /** A renewal may leave it out, and so may an answer to a guest. */
   refresh_token?: string;
   /** Seconds. */
   expires_in?: number;

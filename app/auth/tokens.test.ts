@@ -10,6 +10,7 @@ import { defineSubsystem } from '@/store/subsystem';
 import { memoryStorage, testStore } from '@/store/testing/testStore';
 
 import { clearTokens, getTokensSuccess } from './actions';
+import { AuthManager } from './AuthManager';
 import { whenMemberLeaves } from './personalData';
 import { authSubsystem } from './store';
 import {
@@ -206,6 +207,76 @@ test.each([
   const manager = await start(storedTokens(memberClaims, over, refresh));
   expect(calls()).toEqual(expected);
   expect(manager).toMatchObject({ customerId: 'G1', isValidAccessToken: true });
+});
+
+const withoutRefresh = (reply: ReturnType<typeof tokenReply>) => ({
+  body: { ...reply, refresh_token: null },
+});
+
+test('a member stays signed in when renewals bring no new refresh token, also after a restart', async () => {
+  const { calls, sent } = playProvider({
+    refresh: () => withoutRefresh(tokenReply(memberClaims, 60)),
+  });
+  await start(storedTokens(memberClaims, over), true);
+  await pass(62_000);
+  expect(calls()).toEqual(['refresh', 'refresh']);
+
+  restartedManager().bootstrapAuthentication();
+  await pass(62_000);
+  expect(calls()).toEqual(['refresh', 'refresh', 'refresh']);
+  const sentTokens = sent.map(({ body }) => new URLSearchParams(body).get('refresh_token'));
+  expect(new Set(sentTokens).size).toBe(1);
+  expect(AuthManager.getInstance()).toMatchObject({ customerId: 'M1', isValidAccessToken: true });
+  expect(auth().userSessionExpired).toBe(false);
+});
+
+test('a guest without a refresh token keeps the access token, and begins anew when it ends', async () => {
+  const guests = ['G1', 'G2', 'G3'];
+  const next = () => withoutRefresh(tokenReply({ sub: guests.shift() }, 60));
+  const { calls } = playProvider({ guest: next });
+  await start();
+  const manager = restartedManager();
+  manager.bootstrapAuthentication();
+  await pass(10);
+  expect(manager).toMatchObject({ customerId: 'G1', isValidAccessToken: true });
+  expect(calls()).toEqual(['guest']);
+
+  await pass(62_000);
+  expect(manager).toMatchObject({ customerId: 'G2', isValidAccessToken: true });
+  expect(types()).toContain(UPDATE_CUSTOMER_ID);
+  const afterRefusal = manager.tokenAfter(manager.accessToken ?? '');
+  await pass(200);
+  expect(await afterRefusal).toBe(manager.accessToken);
+  expect(manager.customerId).toBe('G3');
+  expect(calls()).toEqual(['guest', 'guest', 'guest']);
+});
+
+test.each([
+  ['is no JWT', 'an-opaque-text'],
+  ['names no end', `head.${btoa('{"sub":"M1"}')}.signature`],
+])('a refresh token that %s is good until it is refused', async (_name, refreshToken) => {
+  const reply = () => ({ body: { ...tokenReply(memberClaims, 60), refresh_token: refreshToken } });
+  const { sent } = playProvider({ refresh: reply });
+  await start(storedTokens(memberClaims, over), true);
+  const manager = restartedManager();
+  manager.bootstrapAuthentication();
+  await pass(62_000);
+  expect(sent.at(-1)?.body).toContain(`refresh_token=${refreshToken}`);
+  expect(manager).toMatchObject({ customerId: 'M1', isValidAccessToken: true });
+
+  playProvider({ refresh: () => ({ status: 400 }) });
+  await pass(62_000);
+  expect(auth()).toMatchObject({ userSessionExpired: true, response: undefined });
+});
+
+test('nothing of a member’s tokens is left once a guest without a refresh token follows', async () => {
+  playProvider({ guest: () => withoutRefresh(tokenReply(guestClaims)) });
+  const manager = await start(storedTokens(memberClaims), true);
+  manager.logout();
+  await pass(200);
+  expect(manager).toMatchObject({ customerId: 'G1', isValidAccessToken: true });
+  expect([manager.refreshToken, auth().response?.refreshToken]).toEqual([undefined, undefined]);
+  expect(auth().setAside).toBeUndefined();
 });
 
 test('a renewal without an answer is tried as often as configured', async () => {

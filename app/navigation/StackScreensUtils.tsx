@@ -25,7 +25,7 @@ export const getLoginAccountScreenOptions = (
   headerStyle: headerStyle as HeaderOptions['headerStyle'],
 });
 
-export const getMenuTitle = (): string => translate('menuTitle') || 'MENU';
+export const getMenuTitle = (): string => translate('menuTitle', 'MENU');
 
 /** The promotions tab begins with the rewards programme where the country has one. */
 export const getPromosTitle = (): string => {

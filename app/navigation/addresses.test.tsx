@@ -55,7 +55,7 @@ test('links open above what they belong to, and the address bar shows where one 
   expect(address()).toBe('/account');
 
   follow('/menu/burgers');
-  expect([place(), address()]).toEqual(['Tab > order > menuTitle', '/menu/burgers']);
+  expect([place(), address()]).toEqual(['Tab > order > MENU', '/menu/burgers']);
 
   // The home page acts on what its tab is given.
   follow('/language?from=mail');

@@ -62,7 +62,10 @@ function isRefusal(thrown: unknown): boolean {
   return REFUSALS.includes(result?.status ?? 0);
 }
 
-/** New tokens for a refresh token; nothing when no usable answer came. */
+/**
+ * New tokens for a refresh token; nothing when no usable answer came. The refresh token stays good
+ * until the answer brings another.
+ */
 export function* postRenewal(refreshToken: string | undefined, clientId: string | undefined) {
   const { refreshGrantType: grantType, refreshTokenMaxRetryCount } =
     environment.envVars.authParams ?? {};
@@ -71,7 +74,9 @@ export function* postRenewal(refreshToken: string | undefined, clientId: string 
   for (let attempt = 1; ; attempt += 1) {
     try {
       const answer: Answer = yield postForm(endpointCatalogue.refreshToken, formData);
-      return answer?.response?.access_token ? answer.response : undefined;
+      const reply = answer?.response;
+      if (!reply?.access_token) return undefined;
+      return { ...reply, refresh_token: reply.refresh_token || refreshToken };
     } catch (error) {
       if (isRefusal(error)) throw new RenewalRefused();
       if (attempt >= (refreshTokenMaxRetryCount || 1)) return undefined;

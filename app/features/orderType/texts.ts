@@ -130,7 +130,7 @@ export function timeOnBar(
 }
 
 const getFreeDeliveryLabel = (): string =>
-  translate('freeDelivery')
+  translate('freeDelivery', '')
     .trim()
     .toLowerCase()
     .replace(/(^|\s)\S/g, (start) => start.toUpperCase());

@@ -45,6 +45,26 @@ test('the app’s own words serve where the service has none, in the language of
   expect(translate('playVideo')).toBe('Regarder');
 });
 
+test('a text that the service has left empty is missing, and an empty default stays empty', async () => {
+  const warn = jest.spyOn(console, 'warn').mockImplementation();
+  const texts = {
+    hello: 'Hello',
+    playVideo: '',
+    placeOrder: '',
+    left_one: '',
+    left: '{{count}} left',
+  };
+  fetchMock.mockResolvedValue(answer(texts));
+  await initI18N('https://api.test', 'en-PG');
+  expect(translate('playVideo')).toBe('Play video');
+  expect(translate('placeOrder')).toBe('Place order');
+  expect(translate('left', { count: 1 })).toBe('1 left');
+  expect(translate('placeOrder', 'Order {{now}}')).toBe('Order {{now}}');
+  expect(translate('placeOrder', { defaultValue: 'Pay {{price}}', price: '$5' })).toBe('Pay $5');
+  expect(translate('placeOrder', '')).toBe('');
+  warn.mockRestore();
+});
+
 test('a text that nobody has is told, and read from its key', async () => {
   const warn = jest.spyOn(console, 'warn').mockImplementation();
   fetchMock.mockResolvedValue(answer(english));

@@ -45,7 +45,11 @@ void engine.init({
   keySeparator: false,
   nsSeparator: false,
   interpolation: { escapeValue: false },
-  parseMissingKeyHandler: (key, defaultText?: string) => defaultText ?? wordsOf(key),
+  // A text that the service has left empty counts as missing.
+  returnEmptyString: false,
+  // In place of an empty default the engine hands over the key.
+  parseMissingKeyHandler: (key, defaultText?: string, options?: { defaultValue?: string }) =>
+    options?.defaultValue === '' ? '' : (defaultText ?? wordsOf(key)),
 });
 
 const missing = new Set<string>();

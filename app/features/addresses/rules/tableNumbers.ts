@@ -4,7 +4,7 @@ import { translate } from '@/utils/language/translation';
 
 const HIGHEST = 50;
 
-export const getTableNumberValue = (): string => translate('tableNumber') || 'TABLE NUMBER*';
+export const getTableNumberValue = (): string => translate('tableNumber', 'TABLE NUMBER*');
 
 /** @public */
 export const getTableNumberPlaceholder = (tableNumber?: string | null): string =>

@@ -30,14 +30,14 @@ export function SignInBannerComponent({ bannerFields = {}, onSignInPress, onSign
       )}
       <View style={looks.row}>
         <ActionButton
-          text={translate('signIn') || 'Sign In'}
+          text={translate('signIn', 'Sign In')}
           onPress={onSignInPress}
           isMain
           style={looks.button}
           testID="btn-bannerSignIn"
         />
         <ActionButton
-          text={translate('signUp') || 'Sign Up'}
+          text={translate('signUp', 'Sign Up')}
           onPress={onSignUpPress}
           style={looks.button}
           testID="btn-bannerSignUp"

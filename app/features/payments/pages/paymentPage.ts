@@ -9,12 +9,12 @@ export interface PaymentPage {
   uri?: string;
   /** Runs once, in the page that `html` holds, and in none that the gateway opens after it. */
   script?: string;
-  /** The page ends when it reaches an address that contains one of these; the first one found counts. */
-  markers: string[];
   /**
-   * The page ends with a link into the app. Only that link is searched for markers: the page's own
-   * address holds what the customer has typed, which could contain one.
+   * The page ends when it reaches an address that contains one of these; the first one found counts.
+   * Its query is left out: on its own pages a gateway notes there where to return to.
    */
+  markers: string[];
+  /** The page ends with a link into the app. Only links are searched for markers, no page's address. */
   returnsByLink?: boolean;
 }
 
@@ -24,8 +24,10 @@ export interface PageEnding {
   url?: string;
 }
 
-export const markerIn = (url: string, markers: string[]) =>
-  markers.find((marker) => url.includes(marker));
+export function markerIn(url: string, markers: string[]): string | undefined {
+  const address = url.replace(/\?[^#]*/g, '');
+  return markers.find((marker) => address.includes(marker));
+}
 
 /** Gives nothing when the customer closes the page. */
 export const openPaymentPage = (page: PaymentPage) =>
