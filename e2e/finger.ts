@@ -32,14 +32,19 @@ async function tap(page: Page, { x, y }: Point, time: number): Promise<void> {
   await browser.detach();
 }
 
-/** Taps a point, and again after so many milliseconds, whatever lies there by then. */
-export async function tapTwice(page: Page, point: Point, millis: number): Promise<void> {
+/** Taps a point, and again every so many milliseconds, whatever lies there by then. */
+export async function tapOften(page: Page, point: Point, millis: number, times: number) {
   const now = realTime();
   await tap(page, point, now);
-  await pause(millis);
-  // On a phone nothing may lie there any more.
-  await tap(page, point, now + millis).catch(() => {});
+  for (let taps = 1; taps < times; taps += 1) {
+    await pause(millis);
+    // On a phone nothing may lie there any more.
+    await tap(page, point, now + taps * millis).catch(() => {});
+  }
 }
+
+export const tapTwice = (page: Page, point: Point, millis: number) =>
+  tapOften(page, point, millis, 2);
 
 export async function middleOf(control: Locator): Promise<Point> {
   const { x, y, width, height } = (await control.boundingBox())!;

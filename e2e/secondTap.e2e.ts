@@ -5,8 +5,9 @@ import { setTimeout as pause } from 'node:timers/promises';
 import type { Locator } from 'playwright-core';
 
 import { newFaults } from '../backend/control/faults';
+import { switches } from '../backend/control/switches';
 import type { TenantCode } from '../backend/shared/tenants';
-import { bringTo, HASTE, middleOf, type Point, tapTwice } from './finger';
+import { bringTo, HASTE, middleOf, type Point, tapOften, tapTwice } from './finger';
 import { visit, type Visit } from './harness';
 import { MEAL } from './journeys/table';
 import { Traffic } from './journeys/traffic';
@@ -54,17 +55,6 @@ const rows: Row[] = [
       await shown(page, 'btn-pdpAddToOrder').click();
       await tap(page.getByTestId('btn-addonsAddToOrder').first());
       assert.equal(dishesIn(server), 2);
-    },
-  },
-  {
-    tenant: 'in',
-    tapped: '"Add to cart" on a menu card',
-    async check({ page, server }, tap) {
-      const add = (await scrollToDish(page, 'classic-burger')).getByTestId('btn-plpAddToCart');
-      const { x, y } = await middleOf(add);
-      // At its right end, where "+" appears.
-      await tap(add, { x: x + 1000, y });
-      assert.equal(dishesIn(server), 1);
     },
   },
   {
@@ -142,4 +132,28 @@ for (const [place, { tenant, tapped, check, path }] of rows.entries())
     };
     await check(here, tap);
     assert.deepEqual(here.problems, []);
+  });
+
+for (const { taps, delayMs = 0, most = taps } of [
+  { taps: 3 },
+  { taps: 6, delayMs: 1000 },
+  { taps: 8 },
+  { taps: 8, delayMs: 1000, most: 3 },
+])
+  test(`"+" on a menu card, tapped ${taps} times, adds ${most} after ${delayMs} ms`, async () => {
+    const { page, server, problems } = await visit({
+      tenant: 'in',
+      path: menuOfStore('IN101'),
+      prepare: (started) => switches['three-of-a-product'].set(started, most < taps),
+    });
+    const traffic = new Traffic(page);
+    const plus = (await scrollToDish(page, 'classic-burger')).getByTestId('btn-plpAddToCart');
+    await calmDown(traffic);
+    server.memory.of(newFaults).push({ match: '/baskets', delayMs, times: 20 });
+    await tapOften(page, await middleOf(plus), 90, taps);
+    // The add-ons come up once nobody taps any more.
+    await page.getByTestId('btn-addonsClose').click();
+    await calmDown(traffic);
+    assert.equal(dishesIn(server), most);
+    assert.deepEqual(problems, []);
   });

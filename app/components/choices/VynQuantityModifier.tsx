@@ -38,6 +38,7 @@ interface Props {
   /** Called when plus is disabled, to tell the customer that there can be no more. */
   renderMaxLimitToast?: () => void;
   disabledAddToCart?: boolean;
+  /** In the new design a count of 0 shows only the plus, which stays the same button from then on. */
   useNewDesign?: boolean;
   /** New design only: the look of the buttons, and of minus where the last item can't be removed. */
   customButtonStyle?: StyleProp<ViewStyle>;
@@ -104,45 +105,56 @@ export function VynQuantityModifier(props: Props) {
     else props.onRemove?.(wanted);
   }
 
+  const isOnlyPlus = useNewDesign && count === 0;
   const greyMinus = isNewBrand ? Images.newMinusGrey : Images.minuseGray;
   const greyPlus = isNewBrand ? Images.newPlusGrey : Images.plusGray;
   return (
     <View style={[styles.row, useNewDesign && styles.compactRow, props.customContainerStyle]}>
-      <StepButton
-        icon={isMinusDisabled ? greyMinus : setMinusActiveCta(count, isRemovalAllowed)}
-        compact={
-          useNewDesign && {
-            icon: Images.minusQuantity,
-            style: isRemovalAllowed ? props.customButtonStyle : props.customDisableButtonStyle,
-          }
-        }
-        label={`${translate('cartMinusBlack')}${productName}`}
-        isDisabled={isMinusDisabled}
-        onPress={() => step(-1)}
-        testID="btn-decraseQuantity"
-      />
-      <View style={[styles.box, isNewBrand && styles.newBrandBox, useNewDesign && styles.compact]}>
-        <Text
-          style={[
-            appStyles.label_ctatext,
-            brandSansMedium(),
-            styles.count,
-            useNewDesign && styles.compactCount,
-          ]}
-          accessibilityRole={accessibilityRoles.text}
-          accessibilityLabel={String(count)}
-          testID="txt-updatedQuantity"
-        >
-          {count}
-        </Text>
-      </View>
+      {!isOnlyPlus && (
+        <>
+          <StepButton
+            icon={isMinusDisabled ? greyMinus : setMinusActiveCta(count, isRemovalAllowed)}
+            compact={
+              useNewDesign && {
+                icon: Images.minusQuantity,
+                style: isRemovalAllowed ? props.customButtonStyle : props.customDisableButtonStyle,
+              }
+            }
+            label={`${translate('cartMinusBlack')}${productName}`}
+            isDisabled={isMinusDisabled}
+            onPress={() => step(-1)}
+            testID="btn-decraseQuantity"
+          />
+          <View
+            style={[styles.box, isNewBrand && styles.newBrandBox, useNewDesign && styles.compact]}
+          >
+            <Text
+              style={[
+                appStyles.label_ctatext,
+                brandSansMedium(),
+                styles.count,
+                useNewDesign && styles.compactCount,
+              ]}
+              accessibilityRole={accessibilityRoles.text}
+              accessibilityLabel={String(count)}
+              testID="txt-updatedQuantity"
+            >
+              {count}
+            </Text>
+          </View>
+        </>
+      )}
       <StepButton
         icon={isPlusDisabled ? greyPlus : setPlusActiveCta(count)}
         compact={useNewDesign && { icon: Images.plusQuantity, style: props.customButtonStyle }}
-        label={`${translate('cartAdd')}${productName}`}
+        label={
+          isOnlyPlus
+            ? `${translate('addToCart')} ${productName}`
+            : `${translate('cartAdd')}${productName}`
+        }
         isDisabled={isPlusDisabled}
         onPress={() => step(1)}
-        testID="btn-increaseQuantity"
+        testID={isOnlyPlus ? 'btn-plpAddToCart' : 'btn-increaseQuantity'}
       />
     </View>
   );

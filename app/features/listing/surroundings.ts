@@ -1,9 +1,5 @@
 import { currentState } from '@/domain/surroundings';
-import {
-  menuPayloadOf,
-  selectMenuCategories,
-  validateCategoryExpiryWithUrl,
-} from '@/features/menu';
+import { menuPayloadOf, selectMenuCategories, validateCategoryExpiry } from '@/features/menu';
 import type { CmsPicture } from '@/records/cms';
 import type { MenuCategory } from '@/records/menu';
 import {
@@ -62,7 +58,7 @@ export function selectSituation(state: RootState): Situation {
 
 /** The sections that are on sale at the order's time. */
 export const sectionsOnSale = (categories: MenuCategory[], secretMenu: SecretMenu) =>
-  newPLP(categories, secretMenu).filter(({ url }) => !validateCategoryExpiryWithUrl(url));
+  newPLP(categories, secretMenu).filter(({ id }) => !validateCategoryExpiry(id));
 
 export function currentSections() {
   const state = currentState();

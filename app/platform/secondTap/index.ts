@@ -30,7 +30,8 @@ const endStray = () => {
 
 /**
  * For the outermost view. It is asked first about every touch, also in windows, and takes the stray ones
- * from the controls. It leaves scrolling alone, and presses by screen readers, which touch nothing.
+ * from the controls. It leaves alone the presses of screen readers, which touch nothing. But React Native
+ * keeps lists still inside the view that has a touch, so a stray one that turns into a swipe scrolls nothing.
  */
 export const touchGuard: ViewProps = {
   onStartShouldSetResponderCapture(event) {

@@ -40,7 +40,7 @@ function Tile({ category, isLarge, children }: TileProps & { children: ReactNode
   function open() {
     if (!localized) return chooseOrderType();
     if (category && checkAndShowCategoryExpiredModal(category.id, MENU_CHANGE_MODAL)) return;
-    navigateFromBanner({ category: category?.url });
+    navigateFromBanner({ category: category?.url ?? category?.name });
   }
   return (
     <Pressable

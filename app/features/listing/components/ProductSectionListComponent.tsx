@@ -4,10 +4,15 @@ import { useDispatch, useSelector } from 'react-redux';
 
 import { hiddenFromReaders } from '@/components/accessibility';
 import { VynImage } from '@/components/pictures/VynImage';
-import { BRAZE_CONTENT_CARDS_LOCATION, dispositionTypeEvent } from '@/config/appConstants';
+import {
+  BRAZE_CONTENT_CARDS_LOCATION,
+  dispositionTypeEvent,
+  MENU_CHANGE_MODAL,
+} from '@/config/appConstants';
 import { ContentCards } from '@/content/contentCards/BrazeContentComponent';
 import { setPromos } from '@/features/basket';
 import { OfferDealComponent } from '@/features/offers';
+import { checkAndShowCategoryExpiredModal } from '@/features/product';
 import type { ContentCard } from '@/platform/marketing';
 import { selectDisposition } from '@/store/selectors';
 import { useTenantValue } from '@/store/tenant';
@@ -21,7 +26,6 @@ import { useListPosition } from '../hooks/useListPosition';
 import { parts, rowsOf, type ScrollWish } from '../rules/rows';
 import type { Section } from '../rules/sections';
 import type { SecretBanner } from '../secretMenu/useSecretBanner';
-import { hasExpired } from '../steps/followLink';
 import { selectLoaderUri } from '../surroundings';
 import { ProductTabBarComponent } from './ProductTabBarComponent';
 import { Rows } from './Rows';
@@ -100,8 +104,9 @@ export function ProductSectionListComponent(props: Props) {
       <ProductTabBarComponent
         sections={sections}
         activeIndex={sections.findIndex((section) => section === activeSection)}
-        onPress={({ url, title }) => {
-          if (!url || !hasExpired(url)) setWish({ category: url ?? title });
+        onPress={({ id, url, title }) => {
+          if (!checkAndShowCategoryExpiredModal(id, MENU_CHANGE_MODAL))
+            setWish({ category: url ?? title });
         }}
       />
       {props.children}

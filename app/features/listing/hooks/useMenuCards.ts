@@ -1,5 +1,6 @@
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 
+import { pause } from '@/auth/pause';
 import { currentState } from '@/domain/surroundings';
 import {
   type AddedWithOptions,
@@ -24,6 +25,9 @@ export interface LinesSheet {
   mode: 'quant' | 'edit';
 }
 
+/** People go on tapping a plus. A sheet that came up under their finger would take these taps. */
+const CALM_MILLIS = 500;
+
 /** What the buttons on the cards do, and the sheets and suggestions that they open. */
 export function useMenuCards(isWanted: () => boolean, tell: (message: string) => void) {
   const { acceptsPrice, dialogs } = useAddDialogs();
@@ -31,6 +35,7 @@ export function useMenuCards(isWanted: () => boolean, tell: (message: string) =>
   /** The item that was added last, which has its suggestions under it. */
   const [currentSelectedItem, setCurrentSelectedItem] = useState<string>();
   const [addOns, setAddOns] = useState<AddedWithOptions>();
+  const presses = useRef(0);
 
   function offerAddOns(added: AddedWithOptions) {
     if (!added.showIndulgentAddOns || !added.itemSelectedId) return;
@@ -39,18 +44,30 @@ export function useMenuCards(isWanted: () => boolean, tell: (message: string) =>
   }
   const origin: Origin = { isWanted, onGoBack: offerAddOns };
 
+  async function pressesAreOver() {
+    let before;
+    do {
+      before = presses.current;
+      await pause(CALM_MILLIS);
+    } while (presses.current !== before);
+  }
+
   const handlers = {
     /** Adds the dish, or tells the customer that the store is closed or the dish's hours are over. */
     async isStoreClosedThenShowModel(request: AddToCartRequest) {
+      presses.current += 1;
       setAddOns(undefined);
       const shown = shownBeforeAdding(request.id, request.shownPrice);
       const outcome = await quickAdd(request, origin);
       if (outcome === 'failed') tell(await reasonOfFailure(request.id));
       if (outcome === 'needsOptions') setCurrentSelectedItem(request.id);
-      if (outcome === 'added' && (await acceptsPrice(shown)))
-        offerAddOns({ showIndulgentAddOns: true, itemSelectedId: request.id });
+      if (outcome !== 'added' || !(await acceptsPrice(shown))) return;
+      setCurrentSelectedItem(request.id);
+      await pressesAreOver();
+      if (isWanted()) setAddOns({ showIndulgentAddOns: true, itemSelectedId: request.id });
     },
     async updateQuantityPlpPage(step: QuantityStep) {
+      presses.current += 1;
       if (step.customizable) return setSheet({ itemId: step.id, mode: 'quant' });
       const shown = shownBeforeAdding(step.id, step.shownPrice);
       const outcome = await updateModifierQuantity(step);

@@ -1,14 +1,11 @@
 import { StyleSheet, Text, View } from 'react-native';
 
-import { hiddenFromReaders } from '@/components/accessibility';
 import { ActionButton } from '@/components/buttons/ActionButton';
 import { GestureOpacity } from '@/components/buttons/touchables';
 import { TouchReach } from '@/components/buttons/TouchReach';
 import { VynQuantityModifier } from '@/components/choices/VynQuantityModifier';
-import { VynImage } from '@/components/pictures/VynImage';
 import { colors } from '@/theme/colors';
 import { brandSansMedium } from '@/theme/fonts';
-import { Images } from '@/theme/images';
 import { scaledWidth } from '@/theme/scale';
 import { translate } from '@/utils/language/translation';
 
@@ -50,7 +47,7 @@ export const EditSelectionsLink = ({ card: { given, item, nameVar } }: { card: C
 );
 
 function Stepper({ card, isDisabled }: { card: Card; isDisabled: boolean }) {
-  const { given, item, setting } = card;
+  const { given, item, setting, lineItemQuantity } = card;
   const mayRemove = setting.plp.removeSingleItemInCartFromPLP;
   const maxQuantity = getProductMaxQuantity(given.productsData, item.id);
   const step = (increment: boolean) => () =>
@@ -64,14 +61,15 @@ function Stepper({ card, isDisabled }: { card: Card; isDisabled: boolean }) {
   return (
     <VynQuantityModifier
       isFromPLP
-      quantity={card.lineItemQuantity}
+      quantity={lineItemQuantity}
+      totalCount={lineItemQuantity}
       productName={card.nameVar}
       minQuantity={mayRemove ? 0 : undefined}
       maxQuantity={maxQuantity}
       disabledAddToCart={isDisabled}
       useNewDesign={card.lines.design === 'new'}
       customButtonStyle={styles.newDesignQuantityButton}
-      onAdd={step(true)}
+      onAdd={lineItemQuantity > 0 ? step(true) : card.addByPlus}
       onRemove={step(false)}
     />
   );
@@ -81,31 +79,12 @@ function Stepper({ card, isDisabled }: { card: Card; isDisabled: boolean }) {
 export function ProductListingAddToCartIfEnabled({ card }: { card: Card }) {
   const { lines, item, isStoreClosed, lineItemQuantity } = card;
   const isDisabled = isStoreClosed || !lines.isAvailable;
-  const label = `${translate('addToCart')} ${card.nameVar}`;
 
   if (lines.design === 'new') {
-    return lineItemQuantity > 0 ? (
-      <View style={[styles.imageOverlayAddToCart, styles.count]}>
+    return (
+      <View style={styles.imageOverlayAddToCart}>
         <Stepper card={card} isDisabled={isDisabled} />
       </View>
-    ) : (
-      <GestureOpacity
-        onPress={card.add}
-        disabled={isDisabled}
-        activeOpacity={0.6}
-        accessibilityRole="button"
-        accessibilityLabel={label}
-        style={[styles.imageOverlayAddToCart, styles.plus, isDisabled && styles.plusOff]}
-        testID="btn-plpAddToCart"
-      >
-        <VynImage
-          source={Images.plusQuantity}
-          svgWidth={16}
-          svgHeight={16}
-          {...hiddenFromReaders}
-        />
-        <TouchReach height={PLUS} width={PLUS} />
-      </GestureOpacity>
     );
   }
 
@@ -119,7 +98,7 @@ export function ProductListingAddToCartIfEnabled({ card }: { card: Card }) {
       ) : (
         <ActionButton
           text={getAddtoCartButtonEnableButtonText(isStoreClosed)}
-          label={isStoreClosed ? undefined : label}
+          label={isStoreClosed ? undefined : `${translate('addToCart')} ${card.nameVar}`}
           onPress={card.add}
           disabled={isDisabled}
           isMain
@@ -131,21 +110,15 @@ export function ProductListingAddToCartIfEnabled({ card }: { card: Card }) {
   );
 }
 
-const PLUS = scaledWidth(36);
-
 const styles = StyleSheet.create({
-  imageOverlayAddToCart: { position: 'absolute', right: 6, bottom: 6, borderRadius: 9 },
-  plus: {
-    width: PLUS,
-    height: PLUS,
-    alignItems: 'center',
-    justifyContent: 'center',
-    borderWidth: 1,
-    borderColor: colors.WHITE,
-    backgroundColor: colors.RED,
+  imageOverlayAddToCart: {
+    position: 'absolute',
+    right: 6,
+    bottom: 6,
+    padding: 2,
+    borderRadius: 9,
+    backgroundColor: colors.WHITE,
   },
-  plusOff: { backgroundColor: colors.DISABLED_BUTTON },
-  count: { padding: 2, backgroundColor: colors.WHITE },
   newDesignQuantityButton: {
     width: scaledWidth(32),
     height: scaledWidth(32),

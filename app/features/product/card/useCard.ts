@@ -33,6 +33,18 @@ export function useCard(given: PropsForShowCard) {
   const { id, customizable = false, availability } = item;
   const { sectionName, itemCategory, imageURIValue, noImage } = given;
   const shownPrice = shownPriceOf(item);
+  const addBy = (isPlus: boolean) => () =>
+    given.isStoreClosedThenShowModel?.({
+      id,
+      customizable,
+      availability,
+      shownPrice,
+      sectionName,
+      itemCategory,
+      imageURIValue,
+      noImage,
+      isPlus,
+    });
 
   return {
     given,
@@ -47,17 +59,8 @@ export function useCard(given: PropsForShowCard) {
     lineItemQuantity,
     isStoreClosed,
     shownPrice,
-    add: () =>
-      given.isStoreClosedThenShowModel?.({
-        id,
-        customizable,
-        availability,
-        shownPrice,
-        sectionName,
-        itemCategory,
-        imageURIValue,
-        noImage,
-      }),
+    add: addBy(false),
+    addByPlus: addBy(true),
   };
 }
 

@@ -15,8 +15,9 @@ import {
 
 const menusOfTheDay = () => selectMenuState(currentState()).timeSpecificResponse ?? [];
 
+/** Not every category has an address, so none is asked for where a link names none. */
 export const getExpiredCategoryIdFromUrl = (categoryUrl?: string): string =>
-  menusOfTheDay().find(({ url }) => url === categoryUrl)?.id ?? '';
+  (categoryUrl && menusOfTheDay().find(({ url }) => url === categoryUrl)?.id) || '';
 
 const getExpiredCategoryName = (categoryId: string): string =>
   displayNameOf(menusOfTheDay().find(({ id }) => id === categoryId));

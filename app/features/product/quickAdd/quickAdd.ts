@@ -14,6 +14,7 @@ import { logItemAdded } from './events';
 import { checkAndShowProductExpiredModal } from './expiryGates';
 import { openOptions, type Origin } from './openOptions';
 import { selectIsStoreClosed } from './order';
+import { updateModifierQuantity } from './quantityStep';
 
 export interface AddToCartRequest {
   /** Of the item. */
@@ -29,6 +30,8 @@ export interface AddToCartRequest {
   /** For the prompts that may follow the choice of a store. */
   imageURIValue?: string;
   noImage?: string;
+  /** Each press of a plus counts. Whoever presses "Add" again while an add is on its way wants one. */
+  isPlus?: boolean;
 }
 
 type QuickAddOutcome =
@@ -39,7 +42,7 @@ type QuickAddOutcome =
   | 'needsStore'
   | 'storeClosed'
   | 'expired'
-  /** An earlier press for this item is still on its way. */
+  /** An earlier press for this item was still on its way, and tells how that went. */
   | 'busy'
   | 'failed';
 
@@ -91,7 +94,12 @@ async function addToCart(request: AddToCartRequest, origin: Origin): Promise<Qui
   return 'failed';
 }
 
-const onTheirWay = new Set<string>();
+const onTheirWay = new Map<string, Promise<QuickAddOutcome>>();
+
+async function addToFirst(id: string, first: Promise<QuickAddOutcome>): Promise<QuickAddOutcome> {
+  if ((await first) !== 'added') return 'busy';
+  return (await updateModifierQuantity({ id, increment: true })) === 'failed' ? 'failed' : 'busy';
+}
 
 /** Adds one of an item without its page: for a card's plus, a link and a favourite. */
 export async function quickAdd(
@@ -103,15 +111,13 @@ export async function quickAdd(
   const sectionName = given.sectionName || selectMenuItem(state, id)?.categoryId;
   const request = { ...given, sectionName };
 
-  if (onTheirWay.has(id)) return 'busy';
+  const first = onTheirWay.get(id);
+  if (first) return given.isPlus ? addToFirst(id, first) : 'busy';
   if (selectIsStoreClosed(state)) return 'storeClosed';
   if (checkAndShowProductExpiredModal(sectionName, id)) return 'expired';
   if (!selectIsLocalized(state)) return waitForStore(request);
 
-  onTheirWay.add(id);
-  try {
-    return await addToCart(request, origin);
-  } finally {
-    onTheirWay.delete(id);
-  }
+  const outcome = addToCart(request, origin).finally(() => onTheirWay.delete(id));
+  onTheirWay.set(id, outcome);
+  return outcome;
 }

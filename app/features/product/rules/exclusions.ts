@@ -35,9 +35,11 @@ function validateRecipeModifiers(group: Group, exclusions: Exclusions): boolean 
 export const validateRecipeItemExclusion = (exclusions: Exclusions, groups: Selection): boolean =>
   groups.some((group) => validateRecipeModifiers(group, exclusions));
 
-/** Whether an option's own group, where it takes several, has more or fewer than its minimum. */
-const getMinMaxQuantityCheck = ({ max, min, modifiers }: Group): boolean =>
-  max > 1 && min > 0 && totalOf(modifiers) !== min;
+/** Whether an option's own group, where it takes several, has too few or too many. */
+function getMinMaxQuantityCheck({ max, min, modifiers }: Group): boolean {
+  const total = totalOf(modifiers);
+  return max > 1 && min > 0 && (total < min || total > max);
+}
 
 /** Whether one of an option's own groups cannot be ordered as it is. */
 export const checkDefaultL3ItemExclusion = (excludedIds: string[], group: Group): boolean =>

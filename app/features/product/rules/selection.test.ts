@@ -8,6 +8,7 @@ import {
   validateRecipeItemExclusion,
 } from './exclusions';
 import { getPayload } from '@/features/basket';
+import { getExcludedData } from './findings';
 import { getModgrpsPrice, unitPriceOf } from './prices';
 import { selectionOfLine } from './selection';
 
@@ -67,6 +68,28 @@ describe('choosing', () => {
     expect(pressed([])).toEqual([0, 0, undefined]);
     expect(pressed([['sides', 'fries', 0]])).toEqual([1, 0, 1]);
   });
+});
+
+it.each([
+  [0, 'extras'],
+  [1, undefined],
+  [2, undefined],
+  [3, undefined],
+  [4, 'extras'],
+])('wings that take one to three dips can be ordered with %i or not', (dips, incomplete) => {
+  const ownGroups = [group('dip', 1, 3, [option('mayo'), option('chilli')])];
+  const groups = [group('extras', 0, 3, [option('wings', 300, { modgrps: ownGroups })])];
+  const chosen = mealAfter(
+    [
+      ['extras', 'wings', 1],
+      ['dip', 'mayo', Math.min(dips, 1)],
+      ['dip', 'chilli', Math.max(dips - 1, 0)],
+    ],
+    [],
+    groups,
+  );
+  expect(firstIncompleteGroup([], chosen)?.id).toBe(incomplete);
+  expect(getExcludedData(chosen[0], [])).toHaveLength(incomplete ? 1 : 0);
 });
 
 describe('another size', () => {
