@@ -2,6 +2,7 @@ import assert from 'node:assert/strict';
 import { test } from 'node:test';
 
 import { newMenuChanges } from '../backend/catalogue/changes';
+import { newTokenLifetimes } from '../backend/identity/tokens';
 import { accessibilityOf } from './journeys/accessibility';
 import { begin } from './journeys/begin';
 import { stepsOf } from './journeys/steps';
@@ -12,7 +13,7 @@ import { newPricesOn } from './steps/newPrice';
 const getsDearer = process.env.DEARER_DISH === 'yes';
 
 for (const journey of journeys) {
-  const { country, guestPhone, service, isScheduled } = journey;
+  const { tenant, country, guestPhone, service, isScheduled } = journey;
   const order = `${guestPhone ? 'a guest' : 'a member'}’s ${service} for ${isScheduled ? 'tomorrow' : 'now'}`;
 
   test(`${country}: ${order}, from the first start to ordering it again`, async () => {
@@ -27,16 +28,20 @@ for (const journey of journeys) {
     };
     await page.goto(address);
     for (const step of stepsOf(journey)) {
-      if (getsDearer && step.name === 'pay') {
+      // Members' tokens are renewed all the time. Canada's payment page is opened with one, which must last.
+      if (step.name === (guestPhone ? 'account' : 'checkout') && tenant !== 'ca')
+        server.memory.of(newTokenLifetimes).accessSeconds = 5;
+      if (step.name === 'pay' && getsDearer) {
         server.memory.of(newMenuChanges).dearer.add(MEAL);
         // They may not see the cart again.
         customer.notes.amounts.cart = undefined;
       }
       await customer.take(step);
+
       if (step.name !== 'pay') continue;
-      const presses = customer.made.filter((name) => /^btn-(placeOrder|payNow)$/.test(name));
+      const { made } = customer;
       assert.ok(isTold || !getsDearer, 'They were told no new price');
-      assert.ok(isTold || presses.length === 1, `It took ${presses.length} presses to pay`);
+      assert.ok(isTold || new Set(made).size === made.length, `They had to press again: ${made}`);
     }
 
     // The steps compare these amounts with the charge. This makes sure that each was read.

@@ -1,7 +1,7 @@
 import type { BrowserContext } from 'playwright-core';
 
 /** Texts that customers must not see: a key instead of its words, or an unfilled value. */
-const STRAY = String.raw`^[a-z]{2,}([A-Z][a-z0-9]+)+$|\b(undefined|NaN|Invalid Date)\b|\[object |\{\{\w+\}\}`;
+const STRAY = String.raw`^[a-z]{2,}([A-Z][a-z0-9]+)+$|\b(undefined|null|NaN|Invalid Date)\b|\[object |\{\{\w+\}\}`;
 
 /** As text, because the browser runs it. */
 const watcher = `if (window === top) {

@@ -60,7 +60,7 @@ export const leaveOutLastNames = (server: FastifyInstance): void =>
     isPlainRecord(value) && 'lastName' in value ? { ...value, lastName: nothing(server) } : value,
   );
 
-const tokens = /\/identity\/\w+\/token$/;
+const tokens = /\/identity\/.+\/token$/;
 
 /** A refresh token is sent only in answers to other grants than this one. */
 const leaveOutRefreshToken = (server: FastifyInstance, grantType: string): void =>

@@ -10,12 +10,8 @@ const quickPolls = {
   ORDER_TRACKING_MAP_CALLOUT_INTERVAL_SECS: '1',
 };
 
-/**
- * Lets the app ask for orders every second, and keeps tokens from expiring meanwhile, unless they are
- * renewed in another manner.
- */
+/** Lets the app ask for orders every second, and keeps tokens from expiring meanwhile. */
 export function hurry(server: FastifyInstance): void {
   Object.assign(server.memory.of(newKeyOverrides), quickPolls);
-  const isRenewed = server.settings.manners.has('keptRefreshTokens');
-  server.memory.of(newTokenLifetimes).accessSeconds = isRenewed ? 20 : 4 * 60 * 60;
+  server.memory.of(newTokenLifetimes).accessSeconds = 4 * 60 * 60;
 }
