@@ -7,8 +7,8 @@ import { tenantOf } from '../shared/tenants';
 import { type Change, changeAnswers, changed, changeValues, nothing, turnOf } from './answers';
 
 const anything = / \/ordering\/\w+\/v1\/(baskets|orders|customers)/;
-const reads = /^GET \/ordering\/\w+\/v1\/(baskets|orders)/;
 const validations = /validated$/;
+const readsAndValidations = /^GET \/ordering\/\w+\/v1\/(baskets|orders)|validated$/;
 
 /** Every other answer has the lines in another order. */
 export function turnLines(server: FastifyInstance): void {
@@ -43,11 +43,11 @@ const changeAddresses =
 const short: Record<string, string> = { Street: 'St', Road: 'Rd', Avenue: 'Ave', ถนน: 'ถ.' };
 const words = new RegExp(Object.keys(short).join('|'), 'g');
 
-/** Reads write "48 Commissioner St". */
+/** Reads and validations write "48 Commissioner St". */
 export const shortenAddresses = (server: FastifyInstance): void =>
   changeValues(
     server,
-    reads,
+    readsAndValidations,
     changeAddresses(({ addressLines, ...rest }) => ({
       ...rest,
       addressLines: addressLines.map((line) => line.replace(words, (word) => short[word])),

@@ -81,9 +81,10 @@ const newOpaqueTokens = () => new Map<string, string>();
 
 /** A refresh token is a mere word, which says nothing of its end. */
 export function hideRefreshTokens(server: FastifyInstance): void {
-  server.addHook('preHandler', async ({ body }) => {
-    if (!isPlainRecord(body) || typeof body.refresh_token !== 'string') return;
-    body.refresh_token = server.memory.of(newOpaqueTokens).get(body.refresh_token);
+  server.addHook('preHandler', async ({ url, body }) => {
+    const form = body as { refresh_token?: string };
+    if (tokens.test(url) && form.refresh_token)
+      form.refresh_token = server.memory.of(newOpaqueTokens).get(form.refresh_token);
   });
   changeAnswers(server, tokens, (answer) => {
     const {

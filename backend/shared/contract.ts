@@ -107,9 +107,12 @@ function cut(value: unknown, schema: Schema, contract: Contract, place: string):
   if (type !== 'object' || schema.type !== 'object') return value;
 
   const { properties = {}, required = [], additionalProperties: others = true } = schema;
-  // The app may have sent such a `null` back to us.
+  // With nulls, an empty list has no value either. The app may have sent a `null` back to us.
   const isEmpty = (name: string, member: unknown) =>
-    member === undefined || (member === null && contract.writesNulls && !required.includes(name));
+    member === undefined ||
+    (contract.writesNulls &&
+      !required.includes(name) &&
+      (member === null || (Array.isArray(member) && member.length === 0)));
   const members = Object.entries(value as object).filter((entry) => !isEmpty(...entry));
   const missing = required.find((name) => !members.some(([own]) => own === name));
   if (missing) throw new Broken(`${place}.${missing} is missing`);
