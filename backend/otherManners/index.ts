@@ -23,7 +23,6 @@ import {
   hideRefreshTokens,
   keepRefreshTokens,
   leaveOutCategoryUrls,
-  leaveOutLastNames,
   nameContentOtherwise,
 } from './others';
 import { validateDearer } from './prices';
@@ -71,7 +70,6 @@ const manners = {
   keptRefreshTokens: keepRefreshTokens,
   noGuestRefreshTokens: giveGuestsNoRefreshToken,
   opaqueRefreshTokens: hideRefreshTokens,
-  noLastNames: leaveOutLastNames,
 
   returnAddresses: addReturnAddress,
   noCategoryUrls: leaveOutCategoryUrls,

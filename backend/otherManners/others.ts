@@ -5,7 +5,6 @@ import type { FastifyInstance, FastifyRequest } from 'fastify';
 import ownTexts from '@/utils/language/ownTexts/en.json';
 import type { MenuCategory } from '@/records/menu';
 
-import { isPlainRecord } from '../cms/library';
 import { cmsInOtherManner, ownContentId } from '../cms/otherManner';
 import { originOf } from '../shared/requests';
 import { changeAnswers, changed, changeValues, nothing } from './answers';
@@ -53,11 +52,6 @@ export const addReturnAddress = (server: FastifyInstance): void =>
           )
         : value,
     ),
-  );
-
-export const leaveOutLastNames = (server: FastifyInstance): void =>
-  changeValues(server, /\/signed-in$/, (value) =>
-    isPlainRecord(value) && 'lastName' in value ? { ...value, lastName: nothing(server) } : value,
   );
 
 const tokens = /\/identity\/.+\/token$/;
