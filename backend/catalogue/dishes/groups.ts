@@ -101,8 +101,8 @@ export const groups = {
   side: group(1, SIDE, [1, 1], [fries, salad, corn]),
   loadedSide: group(2, SIDE, [1, 1], [
     fries,
-    option(105, 'Loaded Wedges|Quartiers garnis|ウェッジポテト|เวดจ์ทรงเครื่อง', 'potato', 200, { groups: [topping], dish: 'curry-fries' }),
-    option(106, 'Dumplings|Raviolis|餃子|เกี๊ยว', 'dumpling-bowl', 250, { groups: [filling, dip] }),
+    option(105, 'Loaded Wedges|Quartiers garnis|ウェッジポテト|เวดจ์ทรงเครื่อง', 'potato', 200, { groups: [topping, dip], dish: 'curry-fries' }),
+    option(106, 'Dumplings|Raviolis|餃子|เกี๊ยว', 'dumpling-bowl', 250, { groups: [filling] }),
   ]),
   drink: group(3, DRINK, [1, 1], [
     option(111, 'Cola, Regular|Cola, moyen|コーラ M|โคล่า ปกติ', 'cup-with-straw', 0, { isDefault, size: 'Regular', dish: 'cola' }),
