@@ -23,7 +23,11 @@ for (const journey of journeys) {
     const accessibility = accessibilityOf(page);
     let isTold = false;
     customer.onScreen = async (screen) => {
-      isTold ||= newPricesOn(screen).length > 0;
+      if (newPricesOn(screen).length > 0) {
+        isTold = true;
+        // A card may have been given before.
+        customer.notes.amounts.sheet = undefined;
+      }
       return accessibility.check(screen);
     };
     await page.goto(address);
@@ -46,7 +50,7 @@ for (const journey of journeys) {
 
     // The steps compare these amounts with the charge. This makes sure that each was read.
     const { product, line, cart, checkout, sheet, receipt } = customer.notes.amounts;
-    const seen = { product, line, checkout, sheet, receipt, ...(!getsDearer && { cart }) };
+    const seen = { product, line, checkout, receipt, ...(!isTold && { cart, sheet }) };
     for (const [place, amount] of Object.entries(seen))
       assert.ok(amount, `No amount was seen at the ${place}`);
     assert.deepEqual(customer.setbacks, []);

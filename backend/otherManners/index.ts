@@ -79,7 +79,7 @@ const manners = {
 };
 
 export type MannerName = keyof typeof manners;
-export const mannerNames = Object.keys(manners) as MannerName[];
+const mannerNames = Object.keys(manners) as MannerName[];
 
 /** True for all of them. */
 export type WantedManners = boolean | MannerName[];
