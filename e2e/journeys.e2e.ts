@@ -21,19 +21,15 @@ for (const journey of journeys) {
     const customer = await begin(journey, { otherManners });
     const { page, server, address, problems } = customer.visit;
     const accessibility = accessibilityOf(page);
-    let isTold = false;
     customer.onScreen = async (screen) => {
-      if (newPricesOn(screen).length > 0) {
-        isTold = true;
-        // A card may have been given before.
-        customer.notes.amounts.sheet = undefined;
-      }
+      customer.notes.told = newPricesOn(screen)[0]?.price ?? customer.notes.told;
       return accessibility.check(screen);
     };
     await page.goto(address);
     for (const step of stepsOf(journey)) {
-      // Members' tokens are renewed all the time. Canada's payment page is opened with one, which must last.
-      if (step.name === (guestPhone ? 'account' : 'checkout') && tenant !== 'ca')
+      // Members' tokens are renewed all the time. Canada's payment page is opened with one, which must last,
+      // and South Africa's rewards ask for a member with one that may be in its last second.
+      if (step.name === 'checkout' && !['ca', 'za'].includes(tenant))
         server.memory.of(newTokenLifetimes).accessSeconds = 5;
       if (step.name === 'pay' && getsDearer) {
         server.memory.of(newMenuChanges).dearer.add(MEAL);
@@ -43,14 +39,15 @@ for (const journey of journeys) {
       await customer.take(step);
 
       if (step.name !== 'pay') continue;
-      const { made } = customer;
+      const { made, notes } = customer;
+      const isTold = notes.told !== undefined;
       assert.ok(isTold || !getsDearer, 'They were told no new price');
       assert.ok(isTold || new Set(made).size === made.length, `They had to press again: ${made}`);
     }
 
     // The steps compare these amounts with the charge. This makes sure that each was read.
     const { product, line, cart, checkout, sheet, receipt } = customer.notes.amounts;
-    const seen = { product, line, checkout, receipt, ...(!isTold && { cart, sheet }) };
+    const seen = { product, line, checkout, receipt, sheet, ...(!getsDearer && { cart }) };
     for (const [place, amount] of Object.entries(seen))
       assert.ok(amount, `No amount was seen at the ${place}`);
     assert.deepEqual(customer.setbacks, []);

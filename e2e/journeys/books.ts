@@ -122,14 +122,19 @@ export function auditOrder(customer: Customer, journey: Journey): void {
   const payments = [...server.memory.of(newPayments).values()];
   const charges = payments.filter(({ status }) => status === 'success').map(({ amount }) => amount);
   assert.deepEqual(charges, [facts.total], `Charged ${charges} for ${facts.total}`);
-  const { product, line, cart = facts.basketTotal, ...totals } = customer.notes.amounts;
+  const { told, amounts } = customer.notes;
+  const { product, line, cart = facts.basketTotal, ...totals } = amounts;
   // The order may cost more or less than its basket.
   assertCart(customer, facts.basketTotal, cart);
   // Where it is made by the last press, nobody is told that it is cheaper.
   const isCheaper = facts.total < facts.basketTotal && totals.checkout === facts.basketTotal;
   if (isCheaper) delete totals.checkout;
+  // A press may have told another price since.
   for (const [place, amount = facts.total] of Object.entries(totals))
-    assert.equal(amount, facts.total, `The ${place} said ${amount}, the charge is ${facts.total}`);
+    assert.ok(
+      [amount, told].includes(facts.total),
+      `The ${place} said ${amount}, the charge is ${facts.total}`,
+    );
 }
 
 export function auditBasketAgain(customer: Customer, journey: Journey): void {

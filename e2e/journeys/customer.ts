@@ -21,6 +21,8 @@ type Place = 'product' | 'line' | 'cart' | 'checkout' | 'sheet' | 'receipt';
 export interface Notes {
   /** The last price on each kind of screen, in minor units. */
   amounts: Partial<Record<Place, number>>;
+  /** The last new price that was told beside a button. */
+  told?: number;
   /** The text of the button or row that each move last pressed, by the move's name. */
   pressed: Record<string, string>;
 }
