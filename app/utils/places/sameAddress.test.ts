@@ -16,6 +16,8 @@ test.each([
   ],
   ['in other digits', at('４８ Commissioner Street'), true],
   ['next door', at('50 Commissioner Street, 2001'), false],
+  ['in another flat of the house', at('7/48 Commissioner Street, 2001'), false],
+  ['in another flat, and short', at('7/48 Commissioner St'), false],
   ['at the back of the same house', at('48b Commissioner Street'), false],
   [
     'in the next suburb',

@@ -20,7 +20,7 @@ const ROUNDED_METRES = 15;
 
 /**
  * Whether food for one of them comes to the other. Services write an address shorter or in capitals, with or
- * without its postal code: only its point and its numbers tell. Without a point the words have to.
+ * without its postal code at the end: only its point and its numbers tell. Without a point the words have to.
  */
 export function isSameAddress(one: Written, other: Written): boolean {
   const [line, otherLine] = [one, other].map(houseLine);
@@ -31,6 +31,6 @@ export function isSameAddress(one: Written, other: Written): boolean {
   const [fewer, more] = [line, otherLine].map(numbersIn).sort((a, b) => a.length - b.length);
   return (
     straightLineDistance(point, otherPoint) <= ROUNDED_METRES &&
-    fewer.every((number) => more.includes(number))
+    fewer.every((number, place) => number === more[place])
   );
 }

@@ -84,6 +84,9 @@ test.each([
 test.each([
   // Whoever types the road, too, may go on with a flat or a postal code …
   ['20 Northbourne Ave 2601', 'Northbourne Avenue', '20'],
+  ['20 Northbourne Ave, 2601', 'Northbourne Avenue', '20'],
+  ['Shop 4, 20 Northbourne Ave, 2601', 'Northbourne Avenue', '20'],
+  ['Unit 5 Northbourne Ave, 20', 'Northbourne Avenue', '20'],
   ['Unit 3/20 northbourne avenue 2601', 'Northbourne Avenue', '20'],
   ['20 Main Reef Rd 2001', 'Main Reef Road', '20'],
   ['20 Eglinton Ave W M4P 1E4', 'Eglinton Avenue West', '20'],

@@ -130,15 +130,20 @@ export function houseNumber(door: string, road = ''): string | undefined {
   // The form leaves the sign out of "14 #5": either number may be the flat's.
   if (words.length > 1 && words.every((word) => isNumber(word))) return undefined;
   if (parts.some((part) => hasNameBetweenNumbers(part, road))) return undefined;
-  const numbersAfter = (counts: (before: string | undefined, word: string) => boolean) =>
-    parts.flatMap((part) =>
-      part.filter((word, at) => isNumber(word) && counts(part[at - 1], word)),
-    );
-  const numbers = [
-    ...numbersAfter((before, word) => /[/-]/.test(word) && !isLot(before)),
-    ...numbersAfter((before) => before === undefined || isNumber(before)),
-  ];
-  return numbers.at(-1)?.replace(/^.*[/-]/, '');
+  const numberIn = (some: string[][]) => {
+    const numbersAfter = (counts: (before: string | undefined, word: string) => boolean) =>
+      some.flatMap((part) =>
+        part.filter((word, at) => isNumber(word) && counts(part[at - 1], word)),
+      );
+    const numbers = [
+      ...numbersAfter((before, word) => /[/-]/.test(word) && !isLot(before)),
+      ...numbersAfter((before) => before === undefined || isNumber(before)),
+    ];
+    return numbers.at(-1)?.replace(/^.*[/-]/, '');
+  };
+  // In "20 Northbourne Ave, 2601" the house comes with its road.
+  const upToRoad = parts.slice(0, parts.findIndex((part) => endsInRoad(part, road)) + 1);
+  return numberIn(upToRoad) ?? numberIn(parts);
 }
 
 // ---- Where a house is that the customer has named in a street

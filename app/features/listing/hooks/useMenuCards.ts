@@ -36,6 +36,7 @@ export function useMenuCards(isWanted: () => boolean, tell: (message: string) =>
   const [currentSelectedItem, setCurrentSelectedItem] = useState<string>();
   const [addOns, setAddOns] = useState<AddedWithOptions>();
   const presses = useRef(0);
+  const lastAdded = useRef<string>(undefined);
 
   function offerAddOns(added: AddedWithOptions) {
     if (!added.showIndulgentAddOns || !added.itemSelectedId) return;
@@ -63,8 +64,10 @@ export function useMenuCards(isWanted: () => boolean, tell: (message: string) =>
       if (outcome === 'needsOptions') setCurrentSelectedItem(request.id);
       if (outcome !== 'added' || !(await acceptsPrice(shown))) return;
       setCurrentSelectedItem(request.id);
+      lastAdded.current = request.id;
       await pressesAreOver();
-      if (isWanted()) setAddOns({ showIndulgentAddOns: true, itemSelectedId: request.id });
+      if (isWanted() && lastAdded.current === request.id)
+        setAddOns({ showIndulgentAddOns: true, itemSelectedId: request.id });
     },
     async updateQuantityPlpPage(step: QuantityStep) {
       presses.current += 1;
