@@ -1,3 +1,4 @@
+import { authActionTypes } from '@/auth/actionTypes';
 import type { Basket, BasketLine, RequestedDateTime } from '@/records/basket';
 import * as types from '@/store/actionTypes';
 import { sharedState } from '@/utils/sharedState';
@@ -23,6 +24,12 @@ const reads: string[] = [
   types.BASKET_DETAILS_SUCCESS,
   types.VALIDATE_BASKET_SUCCESS,
   types.UPDATE_CUSTOMER_ID_SUCCESS,
+];
+
+/** These change the address, too. */
+const moves: string[] = [
+  types.UPDATE_CART_WITH_STORE_AND_DISPOSITION_SUCCESS,
+  authActionTypes.MEMBER_SESSION_ENDED,
 ];
 
 /** Its answer shows what has become of the basket. All others follow a change of the customer's own. */
@@ -130,7 +137,11 @@ export function agreedAfter(
   const isSameOrder = action.isNew || now.id === before.cartData.id;
   if (!isSameOrder || !known.foodLines?.length) return now;
   if (isRead(action)) return withLowerPrice(known, now);
-  // They choose its time only where they confirm the order.
-  const { requestedDateTime } = known;
-  return { ...atKnownPrices(now, before.cartData, known), requestedDateTime };
+  // They choose its time only where they confirm the order, and its address only where they move it.
+  const { requestedDateTime, deliveryAddress } = known;
+  return {
+    ...atKnownPrices(now, before.cartData, known),
+    requestedDateTime,
+    ...(!moves.includes(action.type) && { deliveryAddress }),
+  };
 }

@@ -274,6 +274,11 @@ test.each([
   ['in capitals', { addressLines: ['', '48 COMMISSIONER ST'] }, ''],
   ['left out', undefined, ''],
   ['of the next house', { addressLines: ['', '50 Commissioner Street'] }, 'orderHasAddress'],
+  [
+    'of this number in another suburb',
+    { addressLines: ['', '48 Commissioner Street'], location: { latitude: -26.3, longitude: 28 } },
+    'orderHasAddress',
+  ],
 ])('an address that is read %s is told as "%s"', async (_, read, told) => {
   const our = await customer();
   const location = { latitude: -26.20412, longitude: 28.04731 };
@@ -282,9 +287,25 @@ test.each([
   const home = { addressLines: ['', '48 Commissioner Street'], location };
   our.change(at(home));
   our.press();
-  our.read(at(read && { ...read, location }));
+  our.read(at(read && { location, ...read }));
+  expect(our.news()).toBe(told);
+  // Nothing but a press towards paying takes it away.
+  const { foodLines, total } = basketOf({ wrap: 900, cola: 300 });
+  our.change({ ...our.store.getState().cartReducer.cartData, foodLines, total });
   expect(our.news()).toBe(told);
   if (!told) expect(our.store.getState().cartReducer.cartData.deliveryAddress).toEqual(home);
+});
+
+test('another flat, chosen on another phone, is the one that the app shows', async () => {
+  const our = await customer();
+  const at = (flat: string) => ({
+    ...basketOf({ wrap: 900 }, { service: 'delivery', total: 900 }),
+    deliveryAddress: { addressLines: [flat, '48 Commissioner Street'] },
+  });
+  our.change(at('Flat 5'));
+  our.read(at('Flat 7'));
+  const { deliveryAddress } = our.store.getState().cartReducer.cartData;
+  expect(deliveryAddress?.addressLines?.[0]).toBe('Flat 7');
 });
 
 test('a time that has passed is wanted until the customer has confirmed another', async () => {

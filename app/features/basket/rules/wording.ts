@@ -1,13 +1,17 @@
 import type { Basket } from '@/records/basket';
 import { isSameAddress } from '@/utils/places/sameAddress';
 
+const flatOf = ({ deliveryAddress }: Partial<Basket>) =>
+  deliveryAddress?.addressLines?.[0]?.toLowerCase() ?? '';
+
 /** The address that the app holds, where an answer means the same by its own or leaves it out. */
 function knownAddress(now: Partial<Basket>, held: Partial<Basket>): Partial<Basket> {
   const { deliveryAddress: address, service } = now;
   const isKnown =
     service === 'delivery' &&
     held.service === service &&
-    (!address?.addressLines?.length || isSameAddress(address, held.deliveryAddress));
+    (!address?.addressLines?.length ||
+      (flatOf(now) === flatOf(held) && isSameAddress(address, held.deliveryAddress)));
   return isKnown ? { deliveryAddress: held.deliveryAddress } : {};
 }
 

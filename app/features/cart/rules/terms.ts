@@ -1,6 +1,6 @@
 import { dishOf } from '@/features/basket';
 import type { Basket, BasketLine, PaymentDiscountLine } from '@/records/basket';
-import { houseLine } from '@/utils/places/sameAddress';
+import { houseLine, isSameAddress } from '@/utils/places/sameAddress';
 
 import { nameOfLine, type ServiceNames, sortLines } from './lines';
 
@@ -8,7 +8,7 @@ import { nameOfLine, type ServiceNames, sortLines } from './lines';
 interface Terms {
   /** In epoch seconds; 0 for as soon as possible. */
   time: number;
-  address: string;
+  address: Basket['deliveryAddress'];
   dishes: { key: string; name: string; quantity: number; isGift: boolean }[];
   total: number;
   /** What the checkout asks for, where it does. */
@@ -35,7 +35,7 @@ export function termsOf(basket: Partial<Basket>, names: ServiceNames, toPay?: nu
   const { requestedDateTime: time, deliveryAddress, service, foodLines, total = 0 } = basket;
   return {
     time: time?.isForNow ? 0 : (time?.futureDateTime ?? 0),
-    address: service === 'delivery' ? houseLine(deliveryAddress) : '',
+    address: service === 'delivery' ? deliveryAddress : undefined,
     dishes: sortLines(foodLines, names).food.map((line) => ({
       key: dishOf(line),
       name: nameOfLine(line),
@@ -86,9 +86,10 @@ function dearerPrice(agreed: Terms, now: Terms): Difference[] {
   const former = now.toPay === undefined ? undefined : agreed.toPay;
   if (former !== undefined && isDearer(toPay, former))
     return [{ is: 'price', now: toPay, before: former }];
-  return isDearer(now.total, agreed.total)
-    ? [{ is: 'price', now: toPay, before: toPay - (now.total - agreed.total) }]
-    : [];
+  if (!isDearer(now.total, agreed.total)) return [];
+  // A discount on the order has grown as well: only the basket's own prices tell.
+  if (former !== undefined) return [{ is: 'price', now: now.total, before: agreed.total }];
+  return [{ is: 'price', now: toPay, before: toPay - (now.total - agreed.total) }];
 }
 
 /** Cards that pay more than agreed: a dearer order may cost the same after them. */
@@ -104,7 +105,10 @@ export function differencesOf(agreed: Terms, now: Terms): Difference[] {
   const found = changedDishes(agreed, now);
   if (now.time !== agreed.time) found.push({ is: 'time', now: now.time, before: agreed.time });
   // A member who has left has taken their address along: the guest's own is no news.
-  if (agreed.address && now.address && now.address !== agreed.address)
-    found.push({ is: 'address', now: now.address });
+  const [before, line] = [agreed, now].map(({ address }) => houseLine(address));
+  if (before && line && !isSameAddress(agreed.address, now.address)) {
+    const isInOtherPlace = before === line && now.address?.city;
+    found.push({ is: 'address', now: isInOtherPlace ? `${line}, ${now.address?.city}` : line });
+  }
   return [...found, ...dearerPrice(agreed, now), ...dearerCards(agreed, now)];
 }

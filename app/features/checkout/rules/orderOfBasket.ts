@@ -24,6 +24,7 @@ export const orderKeyOf = (basket: Partial<Basket>): string =>
     basket.id,
     termsOf(basket, basket.total),
     houseLine(basket.deliveryAddress),
+    JSON.stringify(basket.deliveryAddress?.location),
     dishesKeyOf(basket),
   ].join(' ');
 

@@ -4,7 +4,13 @@ import { useDispatch, useSelector } from 'react-redux';
 
 import { resetGuestOtp } from '@/auth/otp/actions';
 import { useAttempt } from '@/components/hooks/useAttempt';
-import { agreeToBasket, priceShown, selectIsChangingHands, tipChosen } from '@/features/basket';
+import {
+  agreeToBasket,
+  priceShown,
+  selectCart,
+  selectIsChangingHands,
+  tipChosen,
+} from '@/features/basket';
 import { selectHasNews } from '@/features/cart';
 import type { WayOfPaying } from '@/features/payments';
 import { selectIsLoggedIn } from '@/store/selectors';
@@ -67,9 +73,10 @@ export function useCheckout(showLoaderInitially: boolean) {
   const base = order ? totalWithoutTip(order) : (basket.total ?? 0);
   const total = base + form.tipAmount;
   const hasNews = useSelector((state: RootState) => selectHasNews(state, total));
+  const known = useSelector((state: RootState) => selectCart(state).agreed?.toPay);
   useEffect(() => {
     if (isReady && !hasNews) dispatch(priceShown(total));
-  }, [dispatch, isReady, hasNews, total]);
+  }, [dispatch, isReady, hasNews, total, known]);
   const bill = order && options.showOrderSummary ? order : { ...basket, subTotal: basket.subtotal };
 
   function onWayChange(way: WayOfPaying | undefined) {

@@ -144,8 +144,11 @@ async function prepare(dispatch: Dispatch, way: WayOfPaying, plan: Plan): Promis
   if (validated.ok) {
     const { order: valid } = validated.response;
     const rise = checkPrice(valid, tip, plan.total);
+    if (!rise) return { order: valid };
+    if (mustNotBePaid(valid)) return { stop: rise };
     // If its basket has become dearer, too, the page tells both in one.
-    return rise ? { stop: (await checkOrder(dispatch)) ?? rise } : { order: valid };
+    letMoneyMove(false);
+    return { stop: (await checkOrder(dispatch)) ?? rise };
   }
   if (validated.response?.isNo) {
     letMoneyMove(false);
