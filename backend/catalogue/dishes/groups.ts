@@ -82,6 +82,13 @@ const filling = group(
   [1, 1],
   [ingredient(221, 'mushrooms', 0, { isDefault }), ingredient(222, 'prawns', 150)],
 );
+const dip = group(
+  24,
+  'Dip|Trempette|つけだれ|น้ำจิ้ม',
+  [1, 3],
+  [ingredient(241, 'soy', 0, { isDefault }), ingredient(242, 'chilli'), ingredient(243, 'garlic')],
+  oneEach,
+);
 const glaze = group(
   23,
   'Glaze|Laque|たれ|ซอสเคลือบ',
@@ -94,7 +101,7 @@ export const groups = {
   side: group(1, SIDE, [1, 1], [fries, salad, corn]),
   loadedSide: group(2, SIDE, [1, 1], [
     fries,
-    option(105, 'Loaded Wedges|Quartiers garnis|ウェッジポテト|เวดจ์ทรงเครื่อง', 'potato', 200, { groups: [topping], dish: 'curry-fries' }),
+    option(105, 'Loaded Wedges|Quartiers garnis|ウェッジポテト|เวดจ์ทรงเครื่อง', 'potato', 200, { groups: [topping, dip], dish: 'curry-fries' }),
     option(106, 'Dumplings|Raviolis|餃子|เกี๊ยว', 'dumpling-bowl', 250, { groups: [filling] }),
   ]),
   drink: group(3, DRINK, [1, 1], [
