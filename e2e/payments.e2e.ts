@@ -105,7 +105,11 @@ test('India: a card page whose gateway is down ends as a failed payment, and the
 });
 
 test('India: who closes the bank’s page after approving is led to the order, though it still reads as unpaid', async () => {
-  const here = await visit({ tenant: 'in', otherManners: true, path: menuOfStore('7378101') });
+  const here = await visit({
+    tenant: 'in',
+    otherManners: ['lateReads'],
+    path: menuOfStore('IN101'),
+  });
   const { page } = here;
   await addDish(page);
   await openCheckout(page);

@@ -77,6 +77,22 @@ for (const tenant of ['au', 'th', 'jp']) {
   });
 }
 
+test('a choice within a choice takes two where it allows three', async () => {
+  const { page } = await atMenu('au');
+  await openDish(page, 'I-121-1');
+  await pick(page, 'G-2', 'M-105');
+  await shown(page, 'option-M-105').getByTestId('btn-pdpCustomise').click();
+  await pick(page, 'G-24', 'M-242');
+  await addButton(page).click();
+  const [{ item }] = (await send(page)).foodLines;
+  const side = item.modGrps?.find(({ id }) => id === 'G-2')?.modifiers[0];
+  const dips = side?.modGrps?.find(({ id }) => id === 'G-24')?.modifiers;
+  assert.deepEqual(
+    dips?.filter(({ isAdded }) => isAdded).map(({ id }) => id),
+    ['M-241', 'M-242'],
+  );
+});
+
 test('an edit starts from the line’s choices, and may change its size', async () => {
   const { page } = await atMenu('au');
   await openDish(page, 'I-120-1');

@@ -140,6 +140,7 @@ export interface MenuProduct {
 
 export interface MenuCategory {
   id: string;
+  /** The secret menu is known by it: without one, everybody sees that category. */
   url?: string;
   name?: string;
   dname?: LocalisedText[];

@@ -61,6 +61,7 @@ test.each([
   ['in-preparation', undefined, true],
   ['CheckedIn-Closed', undefined, true],
   ['cancelled', '7', true],
+  ['cancelled', undefined, false],
   ['staged', undefined, false],
   ['payment-pending', undefined, false],
   ['payment-failed', undefined, false],

@@ -72,7 +72,8 @@ const initialState: ProfileState = {
   fulfillment: { scheduled: {} },
 };
 
-const NOT_PLACED = /^(staged|payment)|failed$/i;
+/** Also if it was called off: a new order of a basket ends the older one, which nobody has paid. */
+const NOT_PLACED = /^staged|payment|unpaid|^pending|fail|cancel|declin|reject|^expired/i;
 
 /**
  * Orders that never reached a store are no part of the customer's history. A tracking number proves that one

@@ -1,4 +1,4 @@
-import { cancelledArrayStatus, processingArrayStatus } from '@/config/appConstants/orders';
+import { processingArrayStatus } from '@/config/appConstants/orders';
 import { cameToNothing, statusWord } from '@/features/orders';
 import type { DeliveryAddress } from '@/records/place';
 
@@ -26,7 +26,8 @@ export function getStatusText(status: string, hasOwnWords = false): string | und
   if (hasOwnWords && word === 'checkedin-closed') return 'checkedIn-closed';
   if (hasOwnWords && word === 'cancelled') return 'cancelled';
   if (processingArrayStatus.some((listed) => statusWord(listed) === word)) return 'processingText';
-  return cancelledArrayStatus.includes(word) || cameToNothing(word) ? 'canceled' : undefined;
+  // A payment that is not confirmed may still be: it is not called cancelled.
+  return cameToNothing(word) ? 'canceled' : undefined;
 }
 
 export function storeAddressText(address?: Partial<DeliveryAddress>): string {

@@ -4,6 +4,7 @@ import {
   isCheckedIn,
   isOver,
   isRefundedSucessStatus,
+  riderWord,
   statusWord,
   textOfOrder,
 } from '@/features/orders';
@@ -108,4 +109,5 @@ export function offersTakeAwayCheckIn(order: Order, now: number): boolean {
 }
 
 export const showsCancelLink = (order: Order): boolean =>
-  !isCheckedIn(order.status) && ![order.status, deliveryInfoOf(order)?.riderStatus].some(isOver);
+  !isCheckedIn(order.status) &&
+  ![order.status, riderWord(deliveryInfoOf(order)?.riderStatus)].some(isOver);

@@ -9,7 +9,13 @@ import { replayPrivacy } from '@/components/sessionReplay';
 import { Txt } from '@/components/texts/Txt';
 import { sharedConstants } from '@/config/sharedConstants';
 import { OrderAgainButtons } from '@/features/history';
-import { countDishes, getPostOrderAccepted, itemCount, orderTime } from '@/features/orders';
+import {
+  countDishes,
+  getPostOrderAccepted,
+  itemCount,
+  orderTime,
+  orderTitle,
+} from '@/features/orders';
 import type { Order } from '@/records/order';
 import { popUpNavigation } from '@/routes/names';
 import navigation from '@/routes/navigation';
@@ -35,7 +41,7 @@ function OrderCard({ order }: { order: Order }) {
   const date = useSelector(() =>
     orderTime(order, Number(order.orderedOn), 'reOrderCardDateFormat'),
   );
-  const number = (useOrderId ? order.orderTrackingNo : order.referenceNumber) ?? '';
+  const number = useOrderId ? order.orderTrackingNo : order.referenceNumber;
 
   const viewReceipt = () =>
     run(async (isWanted) => {
@@ -63,7 +69,8 @@ function OrderCard({ order }: { order: Order }) {
             numberOfLines={1}
             testID={order.name ? 'txt-reorderOrderName' : 'txt-reorderOrderID'}
           >
-            {order.name || `${translate('order')} #${number}`}
+            {order.name ||
+              (number ? `${translate('order')} #${number}` : orderTitle(order, 'order'))}
           </Txt>
         </View>
         <Txt tone="grey" numberOfLines={1} testID="txt-reorderStoreName">

@@ -5,7 +5,7 @@ import { keptList } from '@/utils/device/keptList';
 import { DayJsUtil } from '@/utils/time/dateTime';
 
 import { deliveryInfoOf } from '../rules/orderInfo';
-import { isOver, statusWord } from '../rules/status';
+import { isOver, riderWord, statusWord } from '../rules/status';
 
 /* A guest has no history at the back end: their orders under way are kept on the device. */
 
@@ -28,7 +28,7 @@ function isLive(order: GuestOrder) {
   return (
     age < GUEST_ORDER_EXPIRATION_MINUTES * 60 &&
     isFollowed(status) &&
-    !isOver(deliveryInfoOf(order)?.riderStatus)
+    !isOver(riderWord(deliveryInfoOf(order)?.riderStatus))
   );
 }
 

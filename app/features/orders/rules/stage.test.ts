@@ -21,6 +21,7 @@ test.each<[string, Partial<Order>]>([
   ['underWay', { ...tomorrow, fulfillmentDateTime: NOW + 600 }],
   ['cancelled', { ...soon, status: 'refund-initiated' }],
   ['cancelled', { ...soon, deliveryDetails: { riderStatus: 'delivery_cancelled' } }],
+  ['underWay', { ...soon, deliveryDetails: { riderStatus: 'dasher_declined' } }],
   ['completed', { ...soon, deliveryPartner: { riderStatus: 'delivered' } }],
   ['refunded', { ...soon, status: 'refund-success', fulfillmentDateTime: NOW - 3 * 86_400 }],
 ])('%s: %j', (stage, order) => {
@@ -43,7 +44,7 @@ test.each([
   ['refunded', true, ['refund-success']],
   // Words that nobody has listed.
   ['underWay', true, ['in-preparation', 'Sent-To-Kitchen', 'dasher_waits']],
-  ['underWay', false, ['payment-authorised']],
+  ['underWay', false, ['payment-authorised', 'awaiting-payment', 'Unpaid', 'pending']],
   [
     'cancelled',
     true,

@@ -1,7 +1,7 @@
 import type { Order } from '@/records/order';
 
 import { deliveryInfoOf } from './orderInfo';
-import { cameToNothing, isOver, isRefundedSucessStatus } from './status';
+import { cameToNothing, isOver, isRefundedSucessStatus, riderWord } from './status';
 
 /** How far an order is, for pages that say it in a word. */
 export type OrderStage = 'scheduled' | 'underWay' | 'completed' | 'cancelled' | 'refunded';
@@ -17,7 +17,7 @@ const COOKING = 60 * 60;
 export function stageOf(order: Partial<Order>, now: number): OrderStage {
   const { status, requestedDateTime } = order;
   const { riderStatus, deliveryStatus } = deliveryInfoOf(order) ?? {};
-  const words = [status, riderStatus, deliveryStatus];
+  const words = [status, riderWord(riderStatus), riderWord(deliveryStatus)];
   if (isRefundedSucessStatus(order)) return 'refunded';
   if (words.some((word) => cameToNothing(word))) return 'cancelled';
   const due = order.fulfillmentDateTime || requestedDateTime?.futureDateTime || 0;

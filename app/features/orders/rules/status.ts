@@ -39,6 +39,8 @@ const meanings = new Map(
 
 /** What a failure has in its name where a service has words of its own. */
 const FAILURE = /fail|declin|reject|cancel|expire|^refund/;
+/** What a word has that speaks of the payment: "awaiting-payment". */
+const PAYMENT = /payment|unpaid|^pending$/;
 
 /**
  * The word to compare with, in lower case; empty as long as none is known. Of a payment whose word is not
@@ -46,7 +48,7 @@ const FAILURE = /fail|declin|reject|cancel|expire|^refund/;
  */
 export function statusWord(status: Status): string {
   const word = status?.toLowerCase() ?? '';
-  const isOpenPayment = /^payment/.test(word) && !meanings.has(word) && !FAILURE.test(word);
+  const isOpenPayment = PAYMENT.test(word) && !meanings.has(word) && !FAILURE.test(word);
   return isOpenPayment ? 'payment-pending' : word;
 }
 
@@ -57,11 +59,16 @@ function meaningOf(status: Status): Meaning | undefined {
   return FAILURE.test(word) ? 'failed' : 'underWay';
 }
 
-/** Also for the status of a rider. */
 function means(status: Status, ...wanted: Meaning[]): boolean {
   const meaning = meaningOf(status);
   return meaning !== undefined && wanted.includes(meaning);
 }
+
+/**
+ * A rider's word, for the same rules. Only listed ones count: after a rider has declined, another one comes.
+ */
+export const riderWord = (status: Status): Status =>
+  meanings.has(statusWord(status)) ? status : undefined;
 
 export const isCheckedIn = (status: Status): boolean => statusWord(status).startsWith('checkedin');
 
