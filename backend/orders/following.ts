@@ -1,6 +1,6 @@
 import type { FastifyInstance } from 'fastify';
 
-import { isCancellable } from '@/features/orders/rules/status';
+import { isCancellable } from '@/utils/ordering/orderStatus';
 
 import { callerOf, formerOwnerOf, needsToken } from '../identity/tokens';
 import { Refusal } from '../shared/errors';

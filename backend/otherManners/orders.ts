@@ -82,7 +82,7 @@ export function numberOrdersLate(server: FastifyInstance): void {
   );
 }
 
-const HISTORY = /historical-orders$/;
+const HISTORY = /(historical-orders|signed-in)$/;
 
 export const leaveOutTrackingNumbers = (server: FastifyInstance): void =>
   changeOrders(server, (order) => ({ ...order, orderTrackingNo: nothing(server) }), HISTORY);

@@ -216,7 +216,7 @@ export const ITEM_UNAVAILABLE_MODAL = 'ItemUnavailableModal';
 // ---- Orders
 /**
  * Nothing more happens to the order. The list mixes statuses of orders and of riders, so ask
- * `isOver` instead: `features/orders/rules/status` says what each word means.
+ * `isOver` instead: `utils/ordering/orderStatus` says what each word means.
  */
 export const extendedOrderCompletedStatus: readonly string[] = [
   'checkedIn-closed',

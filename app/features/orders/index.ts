@@ -11,7 +11,7 @@ export * from './actions/postOrder';
 // ---- Rules
 export * from './rules/orderInfo';
 export * from './rules/stage';
-export * from './rules/status';
+export * from '@/utils/ordering/orderStatus';
 export * from './rules/activeOrders';
 export * from './rules/lines';
 export * from './texts';

@@ -12,7 +12,7 @@ import { getGuestOrderById, getGuestOrders, saveGuestOrder } from './guests/stor
 import { getFilteredActiveOrders } from './rules/activeOrders';
 import { problemWithName } from './rules/favouriteName';
 import { countDishes, createUtensilsLineItem, getTotalItemCount, nameOfLine } from './rules/lines';
-import { wentThrough } from './rules/status';
+import { wentThrough } from '@/utils/ordering/orderStatus';
 import { postOrderReducer } from './slices/postOrderReducer';
 
 const NOW = 1_800_000_000;

@@ -6,7 +6,7 @@ import navigation from '@/routes/navigation';
 import { translate } from '@/utils/language/translation';
 
 import { setFollowedOrder } from './actions/postOrder';
-import { statusWord } from './rules/status';
+import { statusWord } from '@/utils/ordering/orderStatus';
 
 /* The ways to the pages that follow a payment. */
 

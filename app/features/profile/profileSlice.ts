@@ -13,6 +13,7 @@ import type { Fulfillment } from '@/records/store';
 import * as types from '@/store/actionTypes';
 import { type HoldsChanges, lateReads } from '@/store/lateReads';
 import { type Changes, reducerFrom } from '@/store/reducerFrom';
+import { isRefusedByTill, wasPlaced } from '@/utils/ordering/orderStatus';
 
 /** The signed-in customer, and everything that the ordering service keeps for them. */
 interface ProfileState extends HoldsChanges {
@@ -72,16 +73,12 @@ const initialState: ProfileState = {
   fulfillment: { scheduled: {} },
 };
 
-/** Also if it was called off: a new order of a basket ends the older one, which nobody has paid. */
-const NOT_PLACED = /^staged|payment|unpaid|^pending|fail|cancel|declin|reject|^expired/i;
-
 /**
  * Orders that never reached a store are no part of the customer's history. A tracking number proves that one
  * did. Not every chain has such numbers: without one, its status tells.
  */
 const reachedStore = ({ status, orderTrackingNo }: Order): boolean =>
-  status?.toLowerCase() !== 'sent-to-pos-failed' &&
-  Boolean(orderTrackingNo || (status && !NOT_PLACED.test(status)));
+  !isRefusedByTill(status) && (Boolean(orderTrackingNo) || wasPlaced(status));
 
 function withSaved(basic: ProfileState['basic'], body: ProfileBody): ProfileState['basic'] {
   const { firstName, middleName, lastName, emailId, phoneNumber, attributes } = body;

@@ -18,7 +18,7 @@ import { translate } from '@/utils/language/translation';
 import { resetCancelPostOrder } from '../actions/postOrder';
 import { openActiveOrder } from '../pages';
 import { arrivalOf } from '../rules/orderInfo';
-import { isBeingPlaced, isSettled, statusWord, wentThrough } from '../rules/status';
+import { isBeingPlaced, isSettled, statusWord, wentThrough } from '@/utils/ordering/orderStatus';
 import { orderTitle, orderWhen } from '../texts';
 import { newPace } from '../unsettled/inPayment';
 import { countsTillRefusal, leadFromHome } from '../unsettled/payment';

@@ -7,7 +7,7 @@ import { authentication } from '@/utils/ports';
 import { tenantOption } from '@/utils/sharedState';
 
 import { getPostOrderTracker } from '../actions/postOrder';
-import { mayStand } from '../rules/status';
+import { mayStand } from '@/utils/ordering/orderStatus';
 import {
   forgetGuestOrders,
   getGuestOrderById,

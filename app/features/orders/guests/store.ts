@@ -5,7 +5,7 @@ import { keptList } from '@/utils/device/keptList';
 import { DayJsUtil } from '@/utils/time/dateTime';
 
 import { deliveryInfoOf } from '../rules/orderInfo';
-import { isOver, riderWord, statusWord } from '../rules/status';
+import { isOver, riderWord, statusWord } from '@/utils/ordering/orderStatus';
 
 /* A guest has no history at the back end: their orders under way are kept on the device. */
 

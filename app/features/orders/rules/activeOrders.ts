@@ -4,7 +4,7 @@ import { minutesOfClock } from '@/utils/time/clockTexts';
 import { DayJsUtil } from '@/utils/time/dateTime';
 
 import { stageOf } from './stage';
-import { statusWord } from './status';
+import { statusWord } from '@/utils/ordering/orderStatus';
 
 /* Which orders count as under way. `now` is in epoch seconds. */
 

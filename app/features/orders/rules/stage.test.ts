@@ -1,7 +1,14 @@
 import type { Order } from '@/records/order';
 
 import { stageOf } from './stage';
-import { cameToNothing, isOver, isSettled, isUnpaid, mayStand, wentThrough } from './status';
+import {
+  cameToNothing,
+  isOver,
+  isSettled,
+  isUnpaid,
+  mayStand,
+  wentThrough,
+} from '@/utils/ordering/orderStatus';
 
 const NOW = 1_000_000;
 const soon = { status: 'sent-to-pos-completed', fulfillmentDateTime: NOW + 1200 };

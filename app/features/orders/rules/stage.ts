@@ -1,7 +1,12 @@
 import type { Order } from '@/records/order';
 
 import { deliveryInfoOf } from './orderInfo';
-import { cameToNothing, isOver, isRefundedSucessStatus, riderWord } from './status';
+import {
+  cameToNothing,
+  isOver,
+  isRefundedSucessStatus,
+  riderWord,
+} from '@/utils/ordering/orderStatus';
 
 /** How far an order is, for pages that say it in a word. */
 export type OrderStage = 'scheduled' | 'underWay' | 'completed' | 'cancelled' | 'refunded';

@@ -7,7 +7,7 @@ import { noteOwnOrder } from '@/auth/ownOrders';
 import type { Order } from '@/records/order';
 import { authentication } from '@/utils/ports';
 
-import { isOver, mayStand } from '../rules/status';
+import { isOver, mayStand } from '@/utils/ordering/orderStatus';
 
 interface Caller {
   tenantId?: string;

@@ -3,7 +3,7 @@ import type { Order } from '@/records/order';
 import * as types from '@/store/actionTypes';
 import { reducerFrom } from '@/store/reducerFrom';
 
-import { statusWord } from '../rules/status';
+import { statusWord } from '@/utils/ordering/orderStatus';
 
 const atRest = {
   orderHistoryLoading: false,

@@ -13,7 +13,7 @@ import { DayJsUtil } from '@/utils/time/dateTime';
 
 import { getPostOrderAccepted } from '../actions/postOrder';
 import { openOrderProgress } from '../pages';
-import { cameToNothing, isBeingPlaced, isCalledOff, mayStand } from '../rules/status';
+import { cameToNothing, isBeingPlaced, isCalledOff, mayStand } from '@/utils/ordering/orderStatus';
 import {
   forgetPayment,
   noteForNext,

@@ -15,7 +15,7 @@ import { DayJsUtil } from '@/utils/time/dateTime';
 import { resetOrderAction } from '../actions/order';
 import { navigateToCartPage, navigateToErrorPage, openOrderProgress } from '../pages';
 import { outlineOf } from '../rules/outline';
-import { isSettled, wentThrough } from '../rules/status';
+import { isSettled, wentThrough } from '@/utils/ordering/orderStatus';
 import {
   changePayment,
   forgetPayment,

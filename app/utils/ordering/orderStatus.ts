@@ -79,6 +79,10 @@ export const wentThrough = (status: Status, completeOrderOnPosFail = false): boo
   means(status, 'underWay', 'handedOver') ||
   (completeOrderOnPosFail && means(status, 'refusedByTill'));
 
+/** Whether it was placed at all, as far as its status tells: an order that is refunded was, too. */
+export const wasPlaced = (status: Status): boolean =>
+  wentThrough(status) || statusWord(status).startsWith('refund');
+
 /** The order has failed or was cancelled. The same countries do not count a till's refusal here. */
 export const cameToNothing = (status: Status, completeOrderOnPosFail = false): boolean =>
   means(status, 'failed', 'calledOff') ||
