@@ -7,7 +7,7 @@ import type { CollectionPoint } from './store';
 
 export interface RequestedDateTime {
   isForNow: boolean;
-  /** 0 for as soon as possible. */
+  /** For as soon as possible 0, or an estimate, which counts for nothing. */
   futureDateTime: number;
 }
 
