@@ -6,6 +6,7 @@ import type { Page } from 'playwright-core';
 import { visit } from './harness';
 import { openCart } from './steps/cart';
 import { addDish, cardOf, menuOfStore } from './steps/menu';
+import { withoutOptionalKeys } from './steps/publicHosts';
 import { shown } from './steps/sight';
 import { standsOn, tab } from './steps/tabs';
 
@@ -106,4 +107,26 @@ test('every key counts, also while a sheet comes in or leaves', async () => {
   await page.keyboard.press('Tab');
   await page.getByTestId('btn-modalClose').waitFor({ state: 'detached' });
   await hasFocus(page, '[data-testid="btn-sheet-long labels"]');
+});
+
+test('who types on while a sheet goes away stays in their field', async () => {
+  const { page } = await visit({ tenant: 'in', path: '/more', prepare: withoutOptionalKeys });
+  await page.getByRole('button', { name: 'Help', exact: true }).click();
+  await shown(page, 'btn-contact').click();
+  await shown(page, 'ShowMenu').click();
+  await page.getByRole('button', { name: 'I have a question' }).click();
+  await shown(page, 'input-message').focus();
+  // The next field is reached in the moment in which the sheet is taken out of the page.
+  await page.evaluate(() => {
+    const gone = new MutationObserver(() => {
+      if (document.querySelector('[role=dialog]')) return;
+      document.querySelector<HTMLElement>('[data-testid=input-firstName]')?.focus();
+      gone.disconnect();
+    });
+    gone.observe(document.body, { childList: true, subtree: true });
+  });
+  await hasFocus(page, '[data-testid=input-firstName]');
+  await page.getByRole('dialog').waitFor({ state: 'detached' });
+  await page.keyboard.type('Asha');
+  assert.equal(await shown(page, 'input-firstName').inputValue(), 'Asha');
 });

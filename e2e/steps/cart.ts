@@ -16,12 +16,14 @@ export async function openCart(page: Page): Promise<void> {
   const addOns = page.getByTestId('btn-addonsClose');
   const bar = page.getByTestId('btn-goToCart').filter({ visible: true }).last();
   const cart = shown(page, 'txt-myCartText');
-  await page.addLocatorHandler(addOns, () => addOns.click());
   do {
+    await page.addLocatorHandler(addOns, () => addOns.click());
     await bar.click();
+    // A handler would also close add-ons that have just taken the press, and nobody would press again.
+    await page.removeLocatorHandler(addOns);
     await cart.or(addOns).first().waitFor();
+    if (await addOns.isVisible()) await addOns.click();
   } while (!(await cart.isVisible()));
-  await page.removeLocatorHandler(addOns);
   if (await addOnsClose(page).isVisible()) await addOnsClose(page).click();
 }
 

@@ -15,6 +15,23 @@ const entrances: Record<Animation, Keyframe[]> = {
 };
 const entrance = { duration: 250, easing: 'cubic-bezier(0.215, 0.61, 0.355, 1)' };
 
+const unseen = (event: Event) => event.stopImmediatePropagation();
+
+/**
+ * `Modal` gives the focus back to where it was at the opening, but only when its closing animation
+ * has ended: by then somebody may be typing into another field. So the focus is inside before
+ * `Modal` looks, on an element that goes with the window. The windows below must not see that, for
+ * they would take the focus back.
+ */
+function enter(inside: HTMLElement): void {
+  if (inside.contains(document.activeElement)) return;
+  inside.tabIndex = -1;
+  inside.style.outline = 'none';
+  window.addEventListener('focus', unseen, true);
+  inside.focus({ preventScroll: true });
+  window.removeEventListener('focus', unseen, true);
+}
+
 /**
  * Animates a window, and moves the focus into it at once and out of it as soon as it closes.
  * `Modal` by itself does both only when its animation has ended.
@@ -26,6 +43,7 @@ function useMovingDialog(isOpen: boolean, animation: Animation) {
     const layer = dialog?.closest<HTMLElement>('body > *');
     if (!isOpen || !layer) return;
     layer.inert = false;
+    enter(layer.firstElementChild as HTMLElement);
     dialog?.animate(entrances[animation], entrance);
     return () => {
       layer.inert = true;
@@ -33,22 +51,6 @@ function useMovingDialog(isOpen: boolean, animation: Animation) {
     };
   }, [isOpen, animation]);
   return ref as Ref<unknown> as Ref<Modal>;
-}
-
-/** `Modal` moves the focus back after closing, even if it has moved on by then. This undoes it. */
-function KeepsFocus({ children }: Pick<ModalProps, 'children'>) {
-  const focused = useRef<Element>(null);
-  useLayoutEffect(
-    () => () => {
-      focused.current = document.activeElement;
-    },
-    [],
-  );
-  useEffect(
-    () => () => (focused.current as HTMLElement | null)?.focus({ preventScroll: true }),
-    [],
-  );
-  return children;
 }
 
 /**
@@ -93,7 +95,7 @@ export function ModalWindow({
       animationType={isOpen ? 'none' : animation}
       aria-label={accessibilityLabel || translate('dialogName')}
     >
-      <KeepsFocus>{children}</KeepsFocus>
+      {children}
     </Modal>
   );
 }
