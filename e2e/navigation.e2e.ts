@@ -130,3 +130,12 @@ test('who types on while a sheet goes away stays in their field', async () => {
   await page.keyboard.type('Asha');
   assert.equal(await shown(page, 'input-firstName').inputValue(), 'Asha');
 });
+
+test('a tap on the text of a sheet chooses none of its buttons', async () => {
+  const { page } = await visit({ path: '/components' });
+  await page.getByTestId('txt-disposition').waitFor({ state: 'attached' });
+  await page.getByTestId('btn-sheet-question').click();
+  await hasFocus(page, '[data-testid=btn-modalClose]');
+  await page.getByRole('dialog').getByText('Remove this item?').click();
+  assert.equal(await page.locator('button:focus').count(), 0);
+});

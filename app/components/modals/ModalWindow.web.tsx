@@ -20,15 +20,13 @@ const unseen = (event: Event) => event.stopImmediatePropagation();
 /**
  * `Modal` gives the focus back to where it was at the opening, but only when its closing animation
  * has ended: by then somebody may be typing into another field. So the focus is inside before
- * `Modal` looks, on an element that goes with the window. The windows below must not see that, for
+ * `Modal` looks, at the edge where it keeps the Tab key in. The windows below must not see that, for
  * they would take the focus back.
  */
-function enter(inside: HTMLElement): void {
-  if (inside.contains(document.activeElement)) return;
-  inside.tabIndex = -1;
-  inside.style.outline = 'none';
+function enter(layer: HTMLElement): void {
+  if (layer.contains(document.activeElement)) return;
   window.addEventListener('focus', unseen, true);
-  inside.focus({ preventScroll: true });
+  layer.querySelector<HTMLElement>('[tabindex]')?.focus({ preventScroll: true });
   window.removeEventListener('focus', unseen, true);
 }
 
@@ -43,7 +41,7 @@ function useMovingDialog(isOpen: boolean, animation: Animation) {
     const layer = dialog?.closest<HTMLElement>('body > *');
     if (!isOpen || !layer) return;
     layer.inert = false;
-    enter(layer.firstElementChild as HTMLElement);
+    enter(layer);
     dialog?.animate(entrances[animation], entrance);
     return () => {
       layer.inert = true;
