@@ -6,8 +6,10 @@ import type {
   LineRequest,
   RequestedDateTime,
 } from '@/records/basket';
+import type { DeliveryAddress } from '@/records/place';
 
 import { getPayload } from './linePayload';
+import { isSameDoor } from './wording';
 
 /* Whether a basket that was read holds a change: asked when the answer to the change was lost. */
 
@@ -102,7 +104,7 @@ export const hasCode = (read: Read, code: string): boolean =>
 interface Whereabouts {
   storeID: string;
   service: string;
-  deliveryAddress?: { addressLines?: unknown; location?: unknown } | null;
+  deliveryAddress?: Partial<DeliveryAddress> | null;
   requestedDateTime: RequestedDateTime;
 }
 
@@ -111,15 +113,13 @@ export function isAt(
   { store, service, requestedDateTime, deliveryAddress }: Read,
   to: Whereabouts,
 ) {
-  const placeOf = (address: Whereabouts['deliveryAddress']) =>
-    JSON.stringify([address?.addressLines, address?.location]);
   return (
     store?.storeId === to.storeID &&
     service === to.service &&
     requestedDateTime?.isForNow === to.requestedDateTime.isForNow &&
     (to.requestedDateTime.isForNow ||
       requestedDateTime.futureDateTime === to.requestedDateTime.futureDateTime) &&
-    (service !== 'delivery' || placeOf(deliveryAddress) === placeOf(to.deliveryAddress))
+    (service !== 'delivery' || isSameDoor(deliveryAddress, to.deliveryAddress))
   );
 }
 

@@ -1,8 +1,14 @@
 import type { Basket } from '@/records/basket';
+import type { DeliveryAddress } from '@/records/place';
 import { isSameAddress } from '@/utils/places/sameAddress';
 
-const flatOf = ({ deliveryAddress }: Partial<Basket>) =>
-  deliveryAddress?.addressLines?.[0]?.toLowerCase() ?? '';
+type Address = Partial<DeliveryAddress> | null | undefined;
+
+const flatOf = (address: Address) => address?.addressLines?.[0]?.toLowerCase() ?? '';
+
+/** Whether both lead to the same door. */
+export const isSameDoor = (one: Address, other: Address): boolean =>
+  flatOf(one) === flatOf(other) && isSameAddress(one, other);
 
 /** The address that the app holds, where an answer means the same by its own or leaves it out. */
 function knownAddress(now: Partial<Basket>, held: Partial<Basket>): Partial<Basket> {
@@ -10,8 +16,7 @@ function knownAddress(now: Partial<Basket>, held: Partial<Basket>): Partial<Bask
   const isKnown =
     service === 'delivery' &&
     held.service === service &&
-    (!address?.addressLines?.length ||
-      (flatOf(now) === flatOf(held) && isSameAddress(address, held.deliveryAddress)));
+    (!address?.addressLines?.length || isSameDoor(address, held.deliveryAddress));
   return isKnown ? { deliveryAddress: held.deliveryAddress } : {};
 }
 

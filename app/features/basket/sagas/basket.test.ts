@@ -97,6 +97,14 @@ describe('a line whose answer is lost', () => {
 });
 
 const held = { id: 'old', quantity: 1, item: { id: 'fries' } };
+const asDelivery = {
+  service: 'delivery',
+  requestedDateTime: { isForNow: true, futureDateTime: 0 },
+};
+const at = (line: string) => ({
+  addressLines: ['Flat 5', line],
+  location: { latitude: -26.2, longitude: 28.05 },
+});
 const ofLine = { tenantId: 'T', params: { basketId: 'B', basketLineItemId: 'old' } };
 
 test.each<[string, { type: string }, object, boolean]>([
@@ -123,6 +131,15 @@ test.each<[string, { type: string }, object, boolean]>([
     'a time',
     orderReadyDateTimeUpdate({ ...ofLine, postBody: { isForNow: false, futureDateTime: 1800 } }),
     { requestedDateTime: { isForNow: false, futureDateTime: 1800 } },
+    true,
+  ],
+  [
+    'a move to an address that reads write shorter',
+    actions.updateStoreWithDisposition({
+      ...ofBasket,
+      postBody: { ...asDelivery, storeID: 'S', deliveryAddress: at('48 Commissioner Street') },
+    }),
+    { ...asDelivery, store: { storeId: 'S' }, deliveryAddress: at('48 Commissioner St') },
     true,
   ],
   [
