@@ -5,7 +5,7 @@ import { sharedState } from '@/utils/sharedState';
 import { DayJsUtil } from '@/utils/time/dateTime';
 
 import { amountOfLine } from './rules/linePrice';
-import { dishOf } from './rules/modifiers';
+import { dishesKeyOf, dishOf } from './rules/modifiers';
 
 /*
  * What the customer has agreed to: the basket as it stood at their last press towards paying, and what
@@ -61,12 +61,6 @@ export const agreeTo = (basket: Partial<Basket>, agreed: Agreed, toPay?: number)
 const sumOf = (lines: BasketLine[] = [], amountOf: (line: BasketLine) => number): number =>
   lines.reduce((sum, line) => sum + amountOf(line), 0);
 
-const dishesOf = ({ foodLines = [] }: Partial<Basket>) =>
-  foodLines
-    .map((line) => `${line.quantity} ${dishOf(line)}`)
-    .sort()
-    .join();
-
 /** Canada adds its taxes to the order. Elsewhere the prices of the lines hold them. */
 const taxOnTop = ({ taxTotal = 0, foodLines = [] }: Partial<Basket>): number =>
   foodLines.some(({ taxAmount }) => taxAmount) ? 0 : taxTotal;
@@ -107,7 +101,7 @@ function atKnownPrices(now: Partial<Basket>, before: Partial<Basket>, agreed: Ag
   const riseOf = ({ foodLines }: Partial<Basket>) =>
     sumOf(foodLines, (line) => amountOfLine(line) - amountOfLine(known(line)));
   // Charges and coupons can change, too.
-  const isComparable = dishesOf(before) === dishesOf(agreed);
+  const isComparable = dishesKeyOf(before) === dishesKeyOf(agreed);
   const others = isComparable ? costOf(before) - costOf(agreed) - riseOf(before) : 0;
   return { ...cheaper(now, riseOf(now) + others), foodLines: now.foodLines?.map(known) };
 }
@@ -115,7 +109,7 @@ function atKnownPrices(now: Partial<Basket>, before: Partial<Basket>, agreed: Ag
 /** A lower price stands on the page: from then on it is the one that they know. */
 function withLowerPrice(known: Agreed, now: Partial<Basket>): Agreed {
   const isLower = costOf(now) < costOf(known) && (now.total ?? 0) <= (known.total ?? 0);
-  if (!isLower || dishesOf(now) !== dishesOf(known)) return known;
+  if (!isLower || dishesKeyOf(now) !== dishesKeyOf(known)) return known;
   const { requestedDateTime, deliveryAddress, toPay } = known;
   return { ...now, requestedDateTime, deliveryAddress, toPay };
 }

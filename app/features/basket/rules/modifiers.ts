@@ -42,10 +42,9 @@ export function modifierRows(groups: BasketModifierGroup[] = [], depth = 0): Mod
 
 const choicesOf = (groups: BasketModifierGroup[] = []): string[] =>
   groups.flatMap(({ modifiers }) =>
-    modifiers.flatMap(({ id, quantity = 1, modGrps }) => [
-      `${id} ${quantity}`,
-      ...choicesOf(modGrps),
-    ]),
+    modifiers
+      .filter(isChosen)
+      .flatMap(({ id, quantity = 1, modGrps }) => [`${id} ${quantity}`, ...choicesOf(modGrps)]),
   );
 
 /** The same for every line of a dish with the same choices. */
@@ -55,7 +54,7 @@ export const dishOf = ({ item }: BasketLine): string =>
 /** Changes with every dish, number and choice, but not with the order in which the service lists them. */
 export const dishesKeyOf = ({ foodLines = [] }: Partial<Basket>): string =>
   foodLines
-    .map(({ item, quantity }) => JSON.stringify([item.id, quantity, item.modGrps]))
+    .map((line) => `${line.quantity} ${dishOf(line)}`)
     .sort()
     .join();
 

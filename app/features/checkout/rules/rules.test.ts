@@ -192,14 +192,19 @@ test('a gift card that pays more asks for a new order, though the total is the s
   expect(isOrderOf({ ...order, paymentDiscountTotal: 6990 }, 'b', dearer)).toBe(false);
 });
 
-test('the same basket asks for no new order, however the service lists its lines and its time', () => {
+test('the same basket asks for no new order, however the service lists its dishes, choices and time', () => {
+  const modifiers = ['cheese', 'salsa'].map((id) => ({ id, unitPrice: 0 }));
   const lines = ['bowl', 'tacos'].map((id) => ({
     ...{ id, quantity: 1, unitPrice: 2000 },
-    item: { id, name: id },
+    item: { id, name: id, modGrps: [{ id: 'toppings', modifiers }] },
+  }));
+  const turned = lines.toReversed().map((line) => ({
+    ...line,
+    item: { ...line.item, modGrps: [{ id: 'toppings', modifiers: modifiers.toReversed() }] },
   }));
   const listed = (foodLines: typeof lines, futureDateTime: number) =>
     orderKeyOf({ ...basket, foodLines, requestedDateTime: { isForNow: true, futureDateTime } });
-  expect(listed([...lines].reverse(), 1_900_000_000)).toBe(listed(lines, 0));
+  expect(listed(turned, 1_900_000_000)).toBe(listed(lines, 0));
 });
 
 test('a dish that is exchanged for another of the same price asks for a new order', () => {
