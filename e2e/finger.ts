@@ -15,32 +15,34 @@ export interface Point {
 /** Whatever clock a test has set: the browser does not know that one. */
 const realTime = () => performance.timeOrigin + performance.now();
 
-/** A finger that comes down at this time, however late a busy machine tells the page. */
-async function tap(page: Page, { x, y }: Point, time: number): Promise<void> {
+type Finger = (point: Point, time: number) => Promise<void>;
+
+/** A finger that comes down at the given time, however late a busy machine tells the page. */
+async function fingerOn(page: Page): Promise<Finger> {
   const { tapAt } = page as unknown as Partial<Phone>;
-  if (tapAt) return tapAt(x, y, time);
+  if (tapAt) return ({ x, y }, time) => tapAt(x, y, time);
   const browser = await page.context().newCDPSession(page);
-  const timestamp = time / 1000;
-  await Promise.all([
-    browser.send('Input.dispatchTouchEvent', {
-      type: 'touchStart',
-      touchPoints: [{ x, y }],
-      timestamp,
-    }),
-    browser.send('Input.dispatchTouchEvent', { type: 'touchEnd', touchPoints: [], timestamp }),
-  ]);
-  await browser.detach();
+  const touch = (type: 'touchStart' | 'touchEnd', touchPoints: Point[], time: number) =>
+    browser.send('Input.dispatchTouchEvent', { type, touchPoints, timestamp: time / 1000 });
+  return async (point, time) => {
+    await Promise.all([touch('touchStart', [point], time), touch('touchEnd', [], time)]);
+  };
 }
 
 /** Taps a point, and again every so many milliseconds, whatever lies there by then. */
 export async function tapOften(page: Page, point: Point, millis: number, times: number) {
+  const tap = await fingerOn(page);
   const now = realTime();
-  await tap(page, point, now);
+  const first = tap(point, now);
+  let last = first;
   for (let taps = 1; taps < times; taps += 1) {
+    // A browser keeps the taps that its page is too busy for, and fingers do not wait for it.
+    if ('tapAt' in page) await last;
     await pause(millis);
     // On a phone nothing may lie there any more.
-    await tap(page, point, now + taps * millis).catch(() => {});
+    last = tap(point, now + taps * millis).catch(() => {});
   }
+  await Promise.all([first, last]);
 }
 
 export const tapTwice = (page: Page, point: Point, millis: number) =>
@@ -79,7 +81,7 @@ export function hurryFingers(page: Page): void {
   let taps = 0;
   mouse.click = async (x, y) => {
     const place = `${x} ${y}`;
-    if (tappedTwice.delete(place)) await tap(page, { x, y }, realTime());
+    if (tappedTwice.delete(place)) await tapOften(page, { x, y }, 0, 1);
     else {
       tappedTwice.add(place);
       await tapTwice(page, { x, y }, HASTE[(taps += 1) % HASTE.length]);
