@@ -1,3 +1,4 @@
+import { requestsInFlight } from '@/api/requestTracker';
 import type { FakeAnswer } from '@/api/testing/fakeBackend';
 import { accessToken, registerTokenProvider } from '@/api/tokenProvider';
 import {
@@ -132,7 +133,7 @@ test('an expired session leaves nothing of the member, and is told', async () =>
   expect(calls()).toEqual(['guest']);
 });
 
-test('a token that expires while the app is open is renewed; claims answer meanwhile', async () => {
+test('a token that expires while the app is open is renewed; claims answer meanwhile, and buttons work', async () => {
   let answer: () => void = () => undefined;
   const { calls, sent } = playProvider({
     refresh: () => ({ body: tokenReply({ ...memberClaims, given_name: 'Amelia' }) }),
@@ -147,6 +148,7 @@ test('a token that expires while the app is open is renewed; claims answer meanw
   await pass(62_000);
   expect(manager.isValidAccessToken).toBe(false);
   expect(manager).toMatchObject({ isMember: true, customerId: 'M1', firstName: 'Mia' });
+  expect(requestsInFlight()).toBe(0);
   manager.bootstrapAuthentication();
 
   const waiting = manager.checkAndGetAuthToken();

@@ -54,6 +54,9 @@ export function* fetchTokens({ payload }: ReturnType<typeof getTokens>) {
 /** The provider refuses to renew these tokens. Other failures may be over at the next try. */
 export class RenewalRefused extends Error {}
 
+/** Nobody has asked for it: buttons that turned grey meanwhile would ignore a press that was just coming. */
+const renewalEndpoint = { ...endpointCatalogue.refreshToken, showLoader: false };
+
 const REFUSALS = [400, 401];
 
 /** The client throws the result of a failed renewal, or an error that has it as its cause. */
@@ -73,7 +76,7 @@ export function* postRenewal(refreshToken: string | undefined, clientId: string 
   const { formData } = AuthManager.getInstance().getRequestConfig(request);
   for (let attempt = 1; ; attempt += 1) {
     try {
-      const answer: Answer = yield postForm(endpointCatalogue.refreshToken, formData);
+      const answer: Answer = yield postForm(renewalEndpoint, formData);
       const reply = answer?.response;
       if (!reply?.access_token) return undefined;
       return { ...reply, refresh_token: reply.refresh_token || refreshToken };
