@@ -195,6 +195,13 @@ test('a store that closes soon warns, and one past its last check-in refuses', a
   await end(customer);
 });
 
+test('an order that gets its number late shows it without a press', async () => {
+  const customer = await open('au', { otherManners: ['lateNumbers'] });
+  await placeOrder(customer, { tenantCode: 'au', step: 'placed' });
+  await see(customer.page, 'Order #');
+  await end(customer);
+});
+
 test('Japan names the registration number, and catering has a summary of its own', async () => {
   const customer = await open('jp', { viewport: smallPhone });
   await placeOrder(customer, { tenantCode: 'jp', step: 'placed', inMinutes: 120 });

@@ -48,8 +48,8 @@ export const orderWhen = (
   return moment ? writeWhen(moment, format) : '';
 };
 
-/** The number by which customer and store know an order. */
-const orderNumberOf = (order: Partial<Order>): string =>
+/** The number by which customer and store know an order; empty until it has one. */
+export const orderNumberOf = (order: Partial<Order>): string =>
   textOfOrder(order, tenantOption('componentOptions.app.pickupTracking.orderRef', '')) ||
   order.referenceNumber ||
   (order.posOrderId ?? '');

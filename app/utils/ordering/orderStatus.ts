@@ -38,7 +38,7 @@ const meanings = new Map(
 );
 
 /** What a failure has in its name where a service has words of its own. */
-const FAILURE = /fail|declin|reject|cancel|expire|^refund/;
+const FAILURE = /fail|error|declin|reject|refus|denied|abort|void|cancel|expire|^refund/;
 /** What a word has that speaks of the payment: "awaiting-payment". */
 const PAYMENT = /payment|unpaid|^pending$/;
 

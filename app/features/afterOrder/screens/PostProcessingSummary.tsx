@@ -7,6 +7,7 @@ import {
   countsTillRefusal,
   isFoodReady,
   type OpenedOrder,
+  orderNumberOf,
   statusWord,
   useFollowedOrder,
 } from '@/features/orders';
@@ -118,13 +119,16 @@ export function PostProcessingSummary({ route }: ScreenProps<Params | undefined>
   const params = route.params ?? {};
   const { enablePickupTracking, orderStatus } = useTenant().componentOptions.app.pickupTracking;
   const { tellsWhenReady } = useTakeAwayOptions();
+  function isNewsDue(known: Order): boolean {
+    if (isPickupOver(known, orderStatus)) return false;
+    // The customer needs its number at the counter.
+    if (!orderNumberOf(known)) return true;
+    return tellsWhenReady ? !isFoodReady(known) : (enablePickupTracking ?? false);
+  }
   const { order, refresh, ...reading } = useFollowedOrder(params.trackOrderId, {
     isGuestOrder: params.isGuestOrder,
     pollAfter: (known) =>
-      !isPickupOver(known, orderStatus) &&
-      (tellsWhenReady ? !isFoodReady(known) : enablePickupTracking)
-        ? configAsNumber('ORDER_TRACKING_CALLOUT_INTERVAL_SECS', 30) * 1000
-        : null,
+      isNewsDue(known) ? configAsNumber('ORDER_TRACKING_CALLOUT_INTERVAL_SECS', 30) * 1000 : null,
   });
   useCustomerRefresh();
   return order ? (

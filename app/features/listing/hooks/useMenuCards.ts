@@ -35,8 +35,8 @@ export function useMenuCards(isWanted: () => boolean, tell: (message: string) =>
   /** The item that was added last, which has its suggestions under it. */
   const [currentSelectedItem, setCurrentSelectedItem] = useState<string>();
   const [addOns, setAddOns] = useState<AddedWithOptions>();
-  const presses = useRef(0);
-  const lastAdded = useRef<string>(undefined);
+  /** Each press on a card is an object of its own. */
+  const lastPress = useRef<{ itemId: string }>(undefined);
 
   function offerAddOns(added: AddedWithOptions) {
     if (!added.showIndulgentAddOns || !added.itemSelectedId) return;
@@ -45,32 +45,37 @@ export function useMenuCards(isWanted: () => boolean, tell: (message: string) =>
   }
   const origin: Origin = { isWanted, onGoBack: offerAddOns };
 
-  async function pressesAreOver() {
-    let before;
+  function notePress(itemId: string) {
+    lastPress.current = { itemId };
+    setAddOns(undefined);
+  }
+
+  /** Whether a dish is the last one that was pressed, once the presses are over. */
+  async function isPressedLast(itemId: string): Promise<boolean> {
+    let press;
     do {
-      before = presses.current;
+      press = lastPress.current;
       await pause(CALM_MILLIS);
-    } while (presses.current !== before);
+    } while (lastPress.current !== press);
+    return press?.itemId === itemId;
   }
 
   const handlers = {
     /** Adds the dish, or tells the customer that the store is closed or the dish's hours are over. */
     async isStoreClosedThenShowModel(request: AddToCartRequest) {
-      presses.current += 1;
-      setAddOns(undefined);
+      notePress(request.id);
       const shown = shownBeforeAdding(request.id, request.shownPrice);
       const outcome = await quickAdd(request, origin);
       if (outcome === 'failed') tell(await reasonOfFailure(request.id));
       if (outcome === 'needsOptions') setCurrentSelectedItem(request.id);
       if (outcome !== 'added' || !(await acceptsPrice(shown))) return;
       setCurrentSelectedItem(request.id);
-      lastAdded.current = request.id;
-      await pressesAreOver();
-      if (isWanted() && lastAdded.current === request.id)
+      // Whoever has gone on to another dish may have its sheet open.
+      if ((await isPressedLast(request.id)) && isWanted())
         setAddOns({ showIndulgentAddOns: true, itemSelectedId: request.id });
     },
     async updateQuantityPlpPage(step: QuantityStep) {
-      presses.current += 1;
+      notePress(step.id);
       if (step.customizable) return setSheet({ itemId: step.id, mode: 'quant' });
       const shown = shownBeforeAdding(step.id, step.shownPrice);
       const outcome = await updateModifierQuantity(step);
@@ -78,6 +83,7 @@ export function useMenuCards(isWanted: () => boolean, tell: (message: string) =>
       if (outcome === 'changed') await acceptsPrice(shown);
     },
     editSelection(itemId: string) {
+      notePress(itemId);
       const lines = filterItemsBasedOnId(selectBasket(currentState())?.foodLines, itemId);
       if (lines.length === 1 && lines[0].quantity === 1) {
         void navigateToMiniCustomizationPageEditFlow(lines[0], origin);

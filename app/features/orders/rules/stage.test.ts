@@ -57,6 +57,7 @@ test.each([
     true,
     ['delivery-failed', 'payment-declined', 'Rejected', 'Canceled', 'payment-expired'],
   ],
+  ['cancelled', true, ['refused-by-store', 'payment-denied', 'pos-error', 'Voided', 'aborted']],
 ])('%s, settled: %s, by each of the words %j', (stage, settled, words) => {
   for (const status of words) {
     expect([status, stageOf({ ...soon, status }, NOW), isSettled({ status })]).toEqual([
