@@ -122,7 +122,7 @@ export function HistoryCard({ order, isCurrent, now, isOpen, onToggle, onName, o
   const tracking = isUnderWay ? displayButtonForActiveOrders(order, tenant, now) : undefined;
   const icon = awaitsRefund(order) ? 'pastOrderRefund' : isCurrent && displayIcon(order);
 
-  const changedAt = order.statusUpdatedDate || now;
+  const changedAt = order.statusUpdatedDate || order.orderingDateTime;
   const isTimeEnough =
     tenant.componentOptions.app.orderHistory.showTimeOnly && isOfToday(order, changedAt);
   const date = isTimeEnough
