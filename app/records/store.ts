@@ -48,8 +48,16 @@ export interface StoreTimings {
 export interface StoreSummary {
   name?: string;
   displayNames?: LocalisedText[];
-  /** "OPEN" or "CLOSED". */
-  status: { currentStatus: string; message?: string };
+  status: {
+    /** "OPEN" or "CLOSED". */
+    currentStatus: string;
+    /**
+     * "OPEN", "CLOSED", "HOLIDAY_OPEN" or "HOLIDAY_CLOSED"; "TECHNICAL_SHUTDOWN" or "STORE_NOT_ALIVE" while the
+     * store takes no orders from the app, perhaps with "||" and a reason. By any other word, nobody reads when
+     * an open store closes.
+     */
+    message?: string;
+  };
   timings: StoreTimings;
   /** The first catalogue is the store's menu. A store without one is not offered to customers. */
   menu: { catalogs: string[]; minOrderAmount?: number; maxOrderAmount?: number };
