@@ -67,7 +67,9 @@ export interface StoreSummary {
     isFutureDateOrder?: boolean;
     promiseTime?: number;
   };
+  /** Without it the phone's clock counts, and who orders for a store in another zone gets the wrong hour. */
   timeZoneIANA?: string;
+  /** Without any, pickups are handed over at the counter. */
   availableCollectionPoints?: CollectionPoint[];
   isPaperBag?: boolean;
   isMandatoryPaperBag?: boolean;
