@@ -1,4 +1,8 @@
-import { UPDATE_CUSTOMER_ID, UPDATE_CUSTOMER_ID_ORDER } from '@/store/actionTypes';
+import {
+  FETCH_CUSTOMER_DETAILS_SUCCESS,
+  UPDATE_CUSTOMER_ID,
+  UPDATE_CUSTOMER_ID_ORDER,
+} from '@/store/actionTypes';
 import { clearReduxStore, setUserParams } from '@/store/appState';
 import { persistanceStorage } from '@/store/handle';
 import { defineSubsystem } from '@/store/subsystem';
@@ -22,6 +26,8 @@ const tenant = {
   allowXLanguage: true,
   componentOptions: {
     accountSettings: { termsConditionsCheckbox: true },
+    phoneNumberConstants: { phoneNumberDigit91: '61' },
+    checkout: { phoneNumberRegExp: /^04\d{8}$/ },
     web: { global: { showVipBanner: true, showPostalCode: false } },
   },
 };
@@ -103,6 +109,23 @@ test('two tabs sign in side by side, each with its own values used once', async 
     await pass(10);
     expect(await outcome).toBe('login successful');
   }
+});
+
+test.each([
+  [{ phone: '+61 412 345 678' }, { phone: '0412345678' }],
+  [
+    { phoneNumber: '0412345678', emailId: 'a@b.c' },
+    { phone: '0412345678', email: 'a@b.c' },
+  ],
+  [{ phone: '+65 9123 4567' }, { phone: '+65 9123 4567' }],
+])('the details %j are read as %j', async (basic, known) => {
+  playProvider({ details: () => ({ body: { customer: { basic: { id: 'M1', ...basic } } } }) });
+  restartedManager();
+  store.dispatch(getTokensSuccess(storedTokens(memberClaims)));
+  store.dispatch(getCustomerInfo());
+  await pass(10);
+  const read = actions.find(({ type }) => type === FETCH_CUSTOMER_DETAILS_SUCCESS);
+  expect(read).toMatchObject({ response: { customer: { basic: known } } });
 });
 
 test('a code becomes a signed-in member, who takes the basket along', async () => {

@@ -125,6 +125,7 @@ export interface Answers {
   'PUT v1/orders/{orderId}/checkin-requested': { order: Order };
   'PUT v1/orders/{orderId}/cancel-requested': Order;
   'PUT v1/orders/{orderId}/customerid-updated': Order[];
+  /** The newest first. */
   'POST v1/customers/{customerId}/historical-orders': Order[];
   'POST v1/customers/{customerId}/active-historical-orders': Order[];
   'POST v1/customers/{customerId}/favourite-orders': StatusOnly;

@@ -39,7 +39,10 @@ export interface BasketItem {
   displayName?: string;
   dname?: LocalisedText[];
   shortDescription?: LocalisedText[];
-  /** Price without tax, when the back end gives one. */
+  /**
+   * Price without tax. Where a country shows prices before tax, the item has it, or its line `taxAmount`: else
+   * each dish seems to have become dearer.
+   */
   unitPrice?: number;
   /** The price before choices; 0 for a product that a promotion gives away. */
   basePrice?: number;
@@ -135,6 +138,7 @@ export interface Basket {
   catalog?: string;
   store: { storeId: string; name?: string; isOneClickEnabled?: boolean };
   requestedDateTime: RequestedDateTime;
+  /** Whose basket it is. Without it nobody can order what they chose before they signed in. */
   customer?: { id: string; firstName?: string; lastName?: string; couponCodes?: string[] };
   deliveryAddress?: DeliveryAddress | null;
   deliveryPartners?: string;
@@ -178,6 +182,7 @@ export interface Basket {
     coupon?: string[];
     discount?: number;
   }[];
+  /** Each answer to a validation has it. */
   validationResult?: BasketValidation;
   /** Set when the basket could not be moved to another store or time as asked: the reason. */
   errorCode?: string;

@@ -105,6 +105,7 @@ export interface Order {
   orderTrackingNo?: string;
   orderingDateTime: number;
   requestedDateTime: RequestedDateTime;
+  /** When the food is ready, or arrives. Without it an order at a store is not followed on the home page. */
   fulfillmentDateTime?: number;
   orderDateTimeInEpoch?: number;
   /** `orderingDateTime` in the summaries that a customer's record holds. */

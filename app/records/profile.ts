@@ -17,8 +17,9 @@ export interface CustomerBasic {
   middleName?: string;
   lastName?: string;
   email?: string;
+  /** With or without the country's code. */
   phone?: string;
-  /** The same two values under the names of the update request. */
+  /** The same two values under the names of the update request: they count where the others are missing. */
   emailId?: string;
   phoneNumber?: string;
   birthYear?: string | null;
@@ -83,6 +84,7 @@ export interface FavouriteItem {
 
 export interface Customer {
   basic: CustomerBasic;
+  /** The newest first. */
   pastOrders?: Order[];
   savedAddresses?: SavedAddress[];
   savedCards?: SavedCard[];

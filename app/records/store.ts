@@ -1,7 +1,7 @@
 import type { DeliveryAddress, OrderPlace } from './place';
 import type { Coordinates, KeyValue, LocalisedText } from './shared';
 
-/** A daily window, both ends as "HH:mm". */
+/** A daily window, both ends as "HH:mm". "00:00" to "23:59" is the whole day, "00:00" to "00:00" none of it. */
 export interface HourRange {
   from: string;
   to: string;
@@ -23,6 +23,7 @@ export interface SlotPeriod {
 
 /** When a store takes scheduled orders on one day. */
 export interface DaySchedule {
+  /** "YYYY-MM-DD". */
   date: string;
   periods: SlotPeriod[];
   /** Ends as "HH:mm" or as date-times. On a holiday these are the hours when the store is open. */
@@ -36,6 +37,7 @@ export interface StoreTimings {
   scheduled: DaySchedule | null;
   /** Dates ("YYYY-MM-DD") on which the store takes scheduled orders. */
   futureDates: string[];
+  /** The slots of those dates: one without an entry has no times to choose. */
   futureScheduled?: DaySchedule[];
   operatingHours: OperatingHours[];
   storeTradingHours?: OperatingHours[];
@@ -46,8 +48,16 @@ export interface StoreTimings {
 export interface StoreSummary {
   name?: string;
   displayNames?: LocalisedText[];
-  /** "OPEN" or "CLOSED". */
-  status: { currentStatus: string; message?: string };
+  status: {
+    /** "OPEN" or "CLOSED". */
+    currentStatus: string;
+    /**
+     * "OPEN", "CLOSED", "HOLIDAY_OPEN" or "HOLIDAY_CLOSED"; "TECHNICAL_SHUTDOWN" or "STORE_NOT_ALIVE" while the
+     * store takes no orders from the app, perhaps with "||" and a reason. By any other word, nobody reads when
+     * an open store closes.
+     */
+    message?: string;
+  };
   timings: StoreTimings;
   /** The first catalogue is the store's menu. A store without one is not offered to customers. */
   menu: { catalogs: string[]; minOrderAmount?: number; maxOrderAmount?: number };
@@ -57,7 +67,9 @@ export interface StoreSummary {
     isFutureDateOrder?: boolean;
     promiseTime?: number;
   };
+  /** Without it the phone's clock counts, and who orders for a store in another zone gets the wrong hour. */
   timeZoneIANA?: string;
+  /** Without any, pickups are handed over at the counter. */
   availableCollectionPoints?: CollectionPoint[];
   isPaperBag?: boolean;
   isMandatoryPaperBag?: boolean;

@@ -23,11 +23,13 @@ import {
   hideRefreshTokens,
   keepRefreshTokens,
   leaveOutCategoryUrls,
+  leaveOutSameNames,
   nameContentOtherwise,
+  writeCountryCodes,
 } from './others';
 import { validateDearer } from './prices';
 import { answerWith201, lagBehind } from './reads';
-import { numberStores } from './stores';
+import { leaveOutCollectionPoints, numberStores } from './stores';
 
 /** The service itself asks whether it has this manner. */
 const built = (): void => {};
@@ -74,6 +76,9 @@ const manners = {
   returnAddresses: addReturnAddress,
   noCategoryUrls: leaveOutCategoryUrls,
   emptyTexts,
+  noCollectionPoints: leaveOutCollectionPoints,
+  plainNames: leaveOutSameNames,
+  countryCodes: writeCountryCodes,
   numberedStores: numberStores,
   otherContent: nameContentOtherwise,
 };

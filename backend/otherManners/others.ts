@@ -4,9 +4,12 @@ import type { FastifyInstance, FastifyRequest } from 'fastify';
 
 import ownTexts from '@/utils/language/ownTexts/en.json';
 import type { MenuCategory } from '@/records/menu';
+import type { CustomerBasic } from '@/records/profile';
+import type { LocalisedText } from '@/records/shared';
 
 import { cmsInOtherManner, ownContentId } from '../cms/otherManner';
 import { originOf } from '../shared/requests';
+import { tenantRecord } from '../shared/tenants';
 import { changeAnswers, changed, changeValues, nothing } from './answers';
 
 /** Gives entries and their types other names, and adds some that the app does not know. */
@@ -36,6 +39,29 @@ export const leaveOutCategoryUrls = (server: FastifyInstance): void =>
       ? value.map((category: MenuCategory) => ({ ...category, url: nothing(server) }))
       : value,
   );
+
+/** A name in the customer's language is left out where it says the same as the plain one. */
+export const leaveOutSameNames = (server: FastifyInstance): void =>
+  changeValues(server, / \/ordering\//, (value) => {
+    const { name, dname } = (value ?? {}) as { name?: string; dname?: LocalisedText[] };
+    return dname && dname[0]?.value === name
+      ? { ...(value as object), dname: nothing(server) }
+      : value;
+  });
+
+/** Telephone numbers of members are written with the country's code. */
+export function writeCountryCodes(server: FastifyInstance): void {
+  const { phoneNumberConstants } = tenantRecord(server.settings.tenantCode).componentOptions;
+  const code = `+${phoneNumberConstants.phoneNumberDigit91}`;
+  changeValues(server, /\/signed-in$/, (value, name) =>
+    name === 'basic'
+      ? {
+          ...(value as CustomerBasic),
+          phone: (value as CustomerBasic).phone?.replace(/^0?(?=\d)/, code),
+        }
+      : value,
+  );
+}
 
 /** The addresses of payment pages, also where they stand in a form. */
 const paymentPages =

@@ -3,7 +3,7 @@ import type { FastifyInstance } from 'fastify';
 import { isPlainRecord } from '../cms/library';
 import type { OwedBy } from '../shared/contract';
 import { tenantCodes } from '../shared/tenants';
-import { type Change, changed, changeValues } from './answers';
+import { type Change, changed, changeValues, nothing } from './answers';
 
 const prefixes = tenantCodes.map((code) => code.toUpperCase());
 const digitsOf = (prefix: string) => [...prefix].map((letter) => letter.charCodeAt(0)).join('');
@@ -43,3 +43,9 @@ export function numberStores(server: FastifyInstance, owedBy: OwedBy): void {
   );
   changeValues(server, / \/spaces\//, storeInContent);
 }
+
+/** Stores do not say at which points they hand over food: it is the counter. */
+export const leaveOutCollectionPoints = (server: FastifyInstance): void =>
+  changeValues(server, /\/stores\//, (value, name) =>
+    name === 'availableCollectionPoints' ? nothing(server) : value,
+  );

@@ -3,6 +3,7 @@ import { call, cancelled, put } from 'redux-saga/effects';
 import { memberHeaders } from '@/api/callerHeaders';
 import endpointCatalogue from '@/api/endpoints';
 import invokeApi, { type ApiResult } from '@/api/invokeApi';
+import { nationalNumber } from '@/components/inputs/phoneNumber';
 import type { CustomerReply } from '@/records/profile';
 import { store } from '@/store/handle';
 import { selectProfile } from '@/store/selectors';
@@ -53,6 +54,19 @@ function* updateMemberShipId({ customer }: CustomerReply, isWanted = false) {
   if (isWanted && !entry?.value) yield put(getUserInfoFromUserMiles());
 }
 
+/**
+ * The reply as the app knows members. Services may use the names of the update request, and write a telephone
+ * number with the country's code. One from abroad stays as it is.
+ */
+function inKnownWords(reply: CustomerReply): CustomerReply {
+  const { basic } = reply.customer ?? {};
+  if (!basic) return reply;
+  const { email = basic.emailId, phone = basic.phoneNumber } = basic;
+  const national = phone && nationalNumber(phone);
+  const known = { ...basic, email, phone: national?.startsWith('00') ? phone : national };
+  return { ...reply, customer: { ...reply.customer, basic: known } };
+}
+
 const isRefusal = (answer?: ApiResult): boolean => answer?.status === 401 || answer?.status === 403;
 
 /**
@@ -90,7 +104,9 @@ export function* fetchCustomerDetails({ userData = {} }: ReturnType<typeof getCu
     if (session !== manager.session) return;
 
     // If the session has ended, a page says so, and no error pop-up is needed.
-    const reply = yield* checkHttpErrors(answer, manager.isSignedIn && isRefusal(answer));
+    const reply = inKnownWords(
+      yield* checkHttpErrors(answer, manager.isSignedIn && isRefusal(answer)),
+    );
     yield put(getCustomerInfoSuccess(reply));
     manager.updateBasketWithNewCustomer();
     void manager.updateRecentOrderWithNewCustomer();

@@ -23,7 +23,8 @@ export {
 } from './shelf';
 
 // ---- Finding it
-export { displayNameOf, findItems } from './rules/search';
+export { findItems } from './rules/search';
+export { displayNameOf } from '@/utils/ordering/displayName';
 
 // ---- Rules
 export { rootCategories } from './rules/filter';

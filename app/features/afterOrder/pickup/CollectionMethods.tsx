@@ -16,17 +16,10 @@ import { capitalizeFirstChar } from '@/utils/language/texts';
 import { translate } from '@/utils/language/translation';
 
 import { Spinner } from '../components/layout';
-import { collectionMethods, type CollectionType, isCollectionType } from '../rules/pickup';
+import { collectionMethods, type CollectionType, methodsAt } from '../rules/pickup';
 import type { useOrderStore } from '../useOrderStore';
 
 type OrderStore = ReturnType<typeof useOrderStore>;
-
-export const methodsAt = ({ summary }: OrderStore): CollectionType[] =>
-  Object.keys(collectionMethods)
-    .filter(isCollectionType)
-    .filter((type) =>
-      summary?.availableCollectionPoints?.some((point) => point.collectionPointName === type),
-    );
 
 const SIGNS = {
   'in-store': Images.pickUpInStore,
@@ -83,7 +76,7 @@ export function CollectionMethods({ order, store, onChoose }: Props) {
     );
   }
   const hasKerb = isBroughtToCars(tenant, order);
-  const methods = methodsAt(store).filter((type) => type !== 'curb-side' || hasKerb);
+  const methods = methodsAt(order, store.summary).filter((type) => type !== 'curb-side' || hasKerb);
   if (methods.length === 0) return null;
   return (
     <View style={styles.methods}>

@@ -19,11 +19,11 @@ import {
   type CollectionType,
   isCollectionType,
   isPickupOver,
+  methodsAt,
   pickupStatusOf,
   PLACED,
 } from '../rules/pickup';
 import { closingTimesOf, useOrderStore } from '../useOrderStore';
-import { methodsAt } from './CollectionMethods';
 import { useCheckIn } from './useCheckIn';
 
 const CLOSING_CHECK_MILLIS = 2000;
@@ -106,7 +106,12 @@ export function usePickupSummary(
     const { name, carNumber } = order.collectionPoint ?? {};
     const isPlaced = statusWord(order.status) === PLACED;
     const waits = goesByCollectionPoint(tenant) && order.service === 'pickup' && isPlaced;
-    if (waits && isFocused && isCollectionType(name) && methodsAt(store).includes(name)) {
+    if (
+      waits &&
+      isFocused &&
+      isCollectionType(name) &&
+      methodsAt(order, store.summary).includes(name)
+    ) {
       openMethod(name, carNumber, !ignoresHours);
     }
   });

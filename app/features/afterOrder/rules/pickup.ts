@@ -10,6 +10,7 @@ import {
 } from '@/features/orders';
 import type { Order } from '@/records/order';
 import type { Coordinates } from '@/records/shared';
+import type { StoreSummary } from '@/records/store';
 import { straightLineDistance } from '@/utils/places/geohash';
 import { DayJsUtil } from '@/utils/time/dateTime';
 
@@ -53,6 +54,19 @@ export type CollectionType = keyof typeof collectionMethods;
 
 export const isCollectionType = (name = ''): name is CollectionType =>
   Object.hasOwn(collectionMethods, name);
+
+/** How an order can be collected at its store. One that names no ways hands pickups over at the counter. */
+export function methodsAt(
+  { service }: Order,
+  summary: Pick<StoreSummary, 'availableCollectionPoints'> | undefined,
+): CollectionType[] {
+  const points = summary?.availableCollectionPoints ?? [];
+  if (summary && points.length === 0 && service === 'pickup') return ['in-store'];
+  const names = points.map(({ collectionPointName, name }) => collectionPointName ?? name);
+  return Object.keys(collectionMethods)
+    .filter(isCollectionType)
+    .filter((type) => names.includes(type));
+}
 
 /** Where a pickup stands, in lower case; `path` is the country's field for it. */
 export const pickupStatusOf = (order: Order, path: string): string =>

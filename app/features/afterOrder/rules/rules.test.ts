@@ -5,7 +5,7 @@ import type { Order } from '@/records/order';
 
 import { courierAddress, deliveryState, pollPaceOf, stepBarOf } from './delivery';
 import { registrationNumberOf } from './details';
-import { checkInVerdict, isCheckInOpen, PLACED } from './pickup';
+import { checkInVerdict, isCheckInOpen, methodsAt, PLACED } from './pickup';
 import { inPlace } from './priceRows';
 
 const NOW = Date.UTC(2027, 2, 7, 12);
@@ -39,6 +39,19 @@ describe('checking in', () => {
     const due = order({ store, fulfillmentDateTime: NOW / 1000 + ahead * 60 });
     expect(isCheckInOpen(due, { waitsForItsDay: true, minutes }, NOW)).toBe(expected);
   });
+});
+
+test.each([
+  ['pickup', undefined, ['in-store']],
+  [
+    'pickup',
+    [{ name: 'drive-thru' }, { collectionPointName: 'in-store' }],
+    ['in-store', 'drive-thru'],
+  ],
+  ['dine-in', undefined, []],
+])('a %s at a store with the collection points %j: %j', (service, points, methods) => {
+  expect(methodsAt(order({ service }), { availableCollectionPoints: points })).toEqual(methods);
+  expect(methodsAt(order({ service }), undefined)).toEqual([]);
 });
 
 describe('a delivery', () => {

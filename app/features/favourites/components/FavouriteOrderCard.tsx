@@ -23,6 +23,7 @@ import { answerTo } from '@/store/answerTo';
 import { useTenant } from '@/store/tenant';
 import type { RootState } from '@/store/types';
 import { translate } from '@/utils/language/translation';
+import { displayNameOf } from '@/utils/ordering/displayName';
 
 import { onViewItemAnalyticsEvents } from '../analytics';
 
@@ -47,7 +48,7 @@ function Lines({ order: { items = [] }, onMessage }: Props) {
         <OrderLine
           key={place}
           item={item}
-          text={`${item.quantity}x ${item.dname?.[0]?.value ?? ''}`}
+          text={`${item.quantity}x ${displayNameOf(item)}`}
           price={item.priceWithTax}
           prefersContent={tenant.componentOptions.app.favouriteMenu.getImageFromContent}
           isDimmed={isUnavailable}

@@ -20,6 +20,7 @@ import { useTenant } from '@/store/tenant';
 import type { RootState } from '@/store/types';
 import { Images } from '@/theme/images';
 import { translate } from '@/utils/language/translation';
+import { displayNameOf } from '@/utils/ordering/displayName';
 
 import { openReceipt } from '../pages';
 import {
@@ -79,7 +80,7 @@ function Lines({ order, onMessage }: Pick<Props, 'order' | 'onMessage'>) {
     <OrderLine
       key={place}
       item={item}
-      text={`${item.quantity} x ${item.dname?.[0]?.value ?? ''}`}
+      text={`${item.quantity} x ${displayNameOf(item)}`}
       price={linePrice(item, tenant.displayPriceWithoutTax)}
       prefersContent={!showCartLineItemImage}
       heart={
@@ -122,7 +123,7 @@ export function HistoryCard({ order, isCurrent, now, isOpen, onToggle, onName, o
   const tracking = isUnderWay ? displayButtonForActiveOrders(order, tenant, now) : undefined;
   const icon = awaitsRefund(order) ? 'pastOrderRefund' : isCurrent && displayIcon(order);
 
-  const changedAt = order.statusUpdatedDate || now;
+  const changedAt = order.statusUpdatedDate || order.orderingDateTime;
   const isTimeEnough =
     tenant.componentOptions.app.orderHistory.showTimeOnly && isOfToday(order, changedAt);
   const date = isTimeEnough

@@ -11,6 +11,7 @@ import { popUpNavigation, tabNavigation } from '@/routes/names';
 import navigation from '@/routes/navigation';
 import { answerTo } from '@/store/answerTo';
 import { getAddressLines, getCityAddress } from '@/utils/places/addressTexts';
+import { readPoint } from '@/utils/places/geohash';
 
 import { getReOrderAccepted, getReorderStoreStatus } from '../actions';
 
@@ -42,10 +43,10 @@ const propertyOf = ({ customProperties }: Order, name: string) =>
   String(customProperties?.find(({ key }) => key === name)?.value ?? '');
 
 /** Where a past delivery went. */
-function placesOf(order: Order): OrderPlace[] {
+export function placesOf(order: Order): OrderPlace[] {
   const { service, deliveryAddress } = order;
   if (service !== 'delivery' || !deliveryAddress) return [];
-  const { latitude, longitude } = deliveryAddress.location ?? {};
+  const point = readPoint(deliveryAddress.location);
   const street = propertyOf(order, 'street_no');
   const inOneLine = `${getAddressLines(deliveryAddress.addressLines)}, ${getCityAddress(deliveryAddress)}`;
   return [
@@ -56,7 +57,7 @@ function placesOf(order: Order): OrderPlace[] {
       address_components: street
         ? [{ types: ['street_number'], long_name: street, short_name: street }]
         : [],
-      geometry: { location: { lat: Number(latitude), lng: Number(longitude) } },
+      ...(point && { geometry: { location: { lat: point.latitude, lng: point.longitude } } }),
       deliveryAddress,
       isHome: true,
     },

@@ -30,11 +30,11 @@ import { translate } from '@/utils/language/translation';
 
 import type { LinesSheet } from '../hooks/useMenuCards';
 
-const nameOf = ({ item }: BasketLine) => displayNameOf(item) || item.name;
+const nameOf = ({ item }: BasketLine) => displayNameOf(item);
 
 const choicesOf = ({ item, quantity }: BasketLine): string =>
   (item.modGrps ?? [])
-    .flatMap(({ modifiers: [first] }) => (first ? [displayNameOf(first) || first.name] : []))
+    .flatMap(({ modifiers: [first] }) => (first ? [displayNameOf(first)] : []))
     .map((name) => `${quantity}x ${name}`)
     .join(', ');
 

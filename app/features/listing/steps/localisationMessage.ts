@@ -1,4 +1,5 @@
 import { currentState } from '@/domain/surroundings';
+import { nameOf } from '@/features/stores';
 import { setUserParams } from '@/store/appState';
 import { selectSelectedDisposition } from '@/store/selectors';
 import { translate } from '@/utils/language/translation';
@@ -18,7 +19,7 @@ export function showToastForAutoDetect(params: ListingParams): string | undefine
   const orderType = selectSelectedDisposition(state);
   const place =
     tenantOption('componentOptions.useStoreNameOnToast', false) && orderType !== 'delivery'
-      ? [translate('yourLocalizedStore'), params.storeData?.summary?.name]
+      ? [translate('yourLocalizedStore'), nameOf(params.storeData ?? {})]
       : [
           translate('yourNowLocalized'),
           state.storesReducer.geolocationResult?.[0]?.formatted_address,

@@ -1,10 +1,8 @@
 import type { FlatItem, FlatMenu, MenuCatalogue } from '@/records/menu';
+import { displayNameOf } from '@/utils/ordering/displayName';
 
 const SEARCH_RESULTS = 'Search Results';
 const NO_RESULTS = 'No Results';
-
-export const displayNameOf = (node?: { dname?: { value: string }[] } | null): string =>
-  node?.dname?.[0]?.value ?? '';
 
 const hiragana = /[\u3041-\u3096]/g;
 const asKatakana = (sign: string) => String.fromCharCode(sign.charCodeAt(0) + 0x60);

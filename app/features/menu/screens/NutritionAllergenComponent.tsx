@@ -10,13 +10,13 @@ import navigation, { whenNavigationReady } from '@/routes/navigation';
 import { useTenantValue } from '@/store/tenant';
 import { colors } from '@/theme/colors';
 import { translate } from '@/utils/language/translation';
+import { displayNameOf } from '@/utils/ordering/displayName';
 
 import { ProductImageComponent, ProductTitleComponent } from '../components/ProductHero';
 import { AllergenComponent } from '../nutrition/AllergenComponent';
 import { Disclaimer, useDisclaimer } from '../nutrition/Disclaimer';
 import { writeEnergy } from '../nutrition/energy';
 import { NutritionComponent } from '../nutrition/NutritionComponent';
-import { displayNameOf } from '../rules/search';
 import { selectMenuState } from '../selectors';
 
 /** What is in the dish whose details the product page has fetched. */

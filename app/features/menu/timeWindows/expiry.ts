@@ -2,9 +2,9 @@ import { currentState } from '@/domain/surroundings';
 import type { Availability, MenuCategory } from '@/records/menu';
 import { selectStoreZone } from '@/store/selectors';
 import { translate } from '@/utils/language/translation';
+import { displayNameOf } from '@/utils/ordering/displayName';
 import { DayJsUtil } from '@/utils/time/dateTime';
 
-import { displayNameOf } from '../rules/search';
 import {
   END_OF_DAY,
   endOf,

@@ -1,13 +1,14 @@
 import type { BasketLine } from '@/records/basket';
 import { translate } from '@/utils/language/translation';
 import { getFoodItemsAddLumenAndCarryBag } from '@/utils/ordering/basketLines';
+import { displayNameOf } from '@/utils/ordering/displayName';
 
 const DECLINED_UTENSIL = /no (ketchup|napkin|fork)/i;
 const UTENSIL = /ketchup|napkin|fork/i;
 
 const UTENSILS_NAME = 'Utensils';
 
-export const nameOfLine = ({ item }: BasketLine): string => item.dname?.[0]?.value ?? '';
+export const nameOfLine = ({ item }: BasketLine): string => displayNameOf(item);
 
 /** The menu's own name is English everywhere; some lines have only the one that customers read. */
 const namesOf = (line: BasketLine): string => `${line.item.name ?? ''} ${nameOfLine(line)}`;

@@ -34,9 +34,7 @@ export type AddOn = ProductItem & {
   recommendationType?: string;
 };
 
-/** The name in the customer's language. */
-export const shownNameOf = (record?: { dname?: LocalisedText[]; name?: string }): string =>
-  record?.dname?.[0]?.value || record?.name || '';
+export { displayNameOf as shownNameOf } from '@/utils/ordering/displayName';
 
 /** The value of the last property with that key; empty for none. */
 export const getValueByKey = (properties: KeyValue[] | null | undefined, key: string): string =>
