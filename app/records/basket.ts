@@ -83,6 +83,7 @@ export interface BasketLine {
 }
 
 export interface DiscountLine {
+  /** Missing where it is applied. */
   status?: { name: 'Applied' | 'Invalidated' };
   title?: LocalisedText[];
   couponCode?: string;

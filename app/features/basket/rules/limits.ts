@@ -33,7 +33,8 @@ export function orderLimits(basket: Partial<Basket>, terms: LimitTerms) {
   };
 }
 
-export const isApplied = ({ status }: DiscountLine): boolean => status?.name === 'Applied';
+export const isApplied = ({ status }: DiscountLine): boolean =>
+  !status || status.name === 'Applied';
 
 interface PromotionTerms {
   /** Invalid coupons are taken out instead. */

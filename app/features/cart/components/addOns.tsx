@@ -28,6 +28,7 @@ import type { MenuItem } from '@/records/menu';
 import { useTenant } from '@/store/tenant';
 import type { RootState } from '@/store/types';
 import { translate } from '@/utils/language/translation';
+import { displayNameOf } from '@/utils/ordering/displayName';
 import { getPriceWithoutTax } from '@/utils/ordering/prices';
 
 import { addToCartAnalytics } from '../analytics';
@@ -106,7 +107,7 @@ function AddOnCard({
 }) {
   const tenant = useTenant();
   const cart = useSelector(selectCart);
-  const name = item.dname?.[0]?.value ?? '';
+  const name = displayNameOf(item);
   const price = getPriceWithoutTax(
     tenant.displayPriceWithoutTax,
     item.additionalProperties,

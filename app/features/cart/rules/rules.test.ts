@@ -23,10 +23,11 @@ test.each([
 });
 
 test.each([
-  ['Applied', true],
-  ['Invalidated', false],
-] as const)('a line whose voucher is %s is named a deal: %s', (name, isNamedDeal) => {
-  const discountLines = [{ status: { name }, itemPromo: [{ itemId: 'burger', min: 1, max: 3 }] }];
+  [{ name: 'Applied' }, true],
+  [undefined, true],
+  [{ name: 'Invalidated' }, false],
+] as const)('a line whose voucher has the status %j is named a deal: %s', (status, isNamedDeal) => {
+  const discountLines = [{ status, itemPromo: [{ itemId: 'burger', min: 1, max: 3 }] }];
   const promoted = line(1, { isProductPromo: true });
   expect(controlsOf(promoted, { discountLines }, tenants.au)).toMatchObject({ isNamedDeal });
 });
