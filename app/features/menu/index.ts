@@ -24,7 +24,6 @@ export {
 
 // ---- Finding it
 export { findItems } from './rules/search';
-export { displayNameOf } from '@/utils/ordering/displayName';
 
 // ---- Rules
 export { rootCategories } from './rules/filter';

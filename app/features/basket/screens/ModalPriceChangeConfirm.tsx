@@ -6,12 +6,7 @@ import { useAttempt } from '@/components/hooks/useAttempt';
 import { Txt } from '@/components/texts/Txt';
 import { addCartErrorCode } from '@/config/sharedConstants/errorCodes';
 import { currentState } from '@/domain/surroundings';
-import {
-  displayNameOf,
-  fetchItemDetailsAction,
-  menuPayloadOf,
-  selectMenuItem,
-} from '@/features/menu';
+import { fetchItemDetailsAction, menuPayloadOf, selectMenuItem } from '@/features/menu';
 import type { BasketRefusal } from '@/records/basket';
 import { popUpNavigation, stackNavigation, tabNavigation } from '@/routes/names';
 import navigation from '@/routes/navigation';
@@ -21,6 +16,7 @@ import { useTenantValue } from '@/store/tenant';
 import type { RootState } from '@/store/types';
 import { colors } from '@/theme/colors';
 import { translate } from '@/utils/language/translation';
+import { displayNameOf } from '@/utils/ordering/displayName';
 import { getPriceWithoutTax } from '@/utils/ordering/prices';
 
 import { addItemToCartAction, resetFlagNonLocalizedAddCartAction } from '../actions';

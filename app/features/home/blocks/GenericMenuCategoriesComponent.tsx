@@ -10,7 +10,7 @@ import { VynImage } from '@/components/pictures/VynImage';
 import { getImageUrlQueryParam } from '@/components/pictures/VynProductImage';
 import { Txt } from '@/components/texts/Txt';
 import { MENU_CHANGE_MODAL } from '@/config/appConstants';
-import { displayNameOf, selectMenuCategories } from '@/features/menu';
+import { selectMenuCategories } from '@/features/menu';
 import { checkAndShowCategoryExpiredModal } from '@/features/product';
 import type { MenuCategory } from '@/records/menu';
 import { selectIsLocalized } from '@/store/selectors';
@@ -22,6 +22,7 @@ import { Images } from '@/theme/images';
 import { cmsPictureUri } from '@/utils/cms/cmsPictureUri';
 import { createImageUri } from '@/utils/cms/imageUri';
 import { translate } from '@/utils/language/translation';
+import { displayNameOf } from '@/utils/ordering/displayName';
 
 import { looks, MARGIN, RADIUS } from '../components/looks';
 import { tilesOf } from '../rules/tiles';

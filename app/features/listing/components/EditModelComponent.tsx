@@ -10,7 +10,6 @@ import { ModalViewComponent } from '@/components/modals/ModalViewComponent';
 import { VynImage } from '@/components/pictures/VynImage';
 import { Txt } from '@/components/texts/Txt';
 import { convertCurrency, priceOfLine } from '@/features/basket';
-import { displayNameOf } from '@/features/menu';
 import {
   filterItemsBasedOnId,
   logItemAdded,
@@ -27,6 +26,7 @@ import { useTenant } from '@/store/tenant';
 import { colors } from '@/theme/colors';
 import { Images } from '@/theme/images';
 import { translate } from '@/utils/language/translation';
+import { displayNameOf } from '@/utils/ordering/displayName';
 
 import type { LinesSheet } from '../hooks/useMenuCards';
 

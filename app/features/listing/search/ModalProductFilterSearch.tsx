@@ -6,7 +6,6 @@ import { EventType, logEvent } from '@/analytics';
 import VynTextInputWithImage from '@/components/inputs/VynTextInputWithImage';
 import { Txt } from '@/components/texts/Txt';
 import {
-  displayNameOf,
   fetchCurrentMenu,
   findItems,
   rootCategories,
@@ -18,6 +17,7 @@ import navigation from '@/routes/navigation';
 import { colors } from '@/theme/colors';
 import { Images } from '@/theme/images';
 import { translate } from '@/utils/language/translation';
+import { displayNameOf } from '@/utils/ordering/displayName';
 
 import { Suggestions } from './Suggestions';
 

@@ -6,12 +6,13 @@ import { Txt } from '@/components/texts/Txt';
 import { useTenant, useTenantValue } from '@/store/tenant';
 import { colors } from '@/theme/colors';
 import { translate } from '@/utils/language/translation';
+import { displayNameOf } from '@/utils/ordering/displayName';
 
 import { Energy } from '../parts/Energy';
 import { looks } from '../parts/looks';
 import { CatalogueImage } from '../parts/pictures';
 import { shownPriceOf, writeMoney } from '../rules/prices';
-import { type AddOn, shownNameOf } from '../rules/records';
+import type { AddOn } from '../rules/records';
 
 interface Props {
   addOn: AddOn;
@@ -23,7 +24,7 @@ interface Props {
 export function AddOnRow({ addOn, isPLPAddOns, disabled, onAdd }: Props) {
   const tenant = useTenant();
   const fromContent = useTenantValue('componentOptions.app.plp.getImageFromContent', false);
-  const name = shownNameOf(addOn);
+  const name = displayNameOf(addOn);
   const price = shownPriceOf(addOn);
   return (
     <View style={[looks.row, styles.card]} testID={`addon-${addOn.id}`}>

@@ -12,6 +12,7 @@ import { useTenant, useTenantValue } from '@/store/tenant';
 import type { RootState } from '@/store/types';
 import { colors } from '@/theme/colors';
 import { translate } from '@/utils/language/translation';
+import { displayNameOf } from '@/utils/ordering/displayName';
 
 import { ItemUnavailableModal } from '../adding/ItemUnavailableModal';
 import { FavouriteItemHeart } from '../card/FavouriteItemHeart';
@@ -22,7 +23,7 @@ import { useCatalogueUris } from '../parts/pictures';
 import { toggleFavouriteItem } from '../quickAdd/favourite';
 import { selectIsStoreClosed, selectQuantity } from '../quickAdd/order';
 import { shownPriceOf, writeMoney } from '../rules/prices';
-import { getValueByKey, type ProductItem, shownNameOf } from '../rules/records';
+import { getValueByKey, type ProductItem } from '../rules/records';
 import type { Placement } from './events';
 import { useCardPresses } from './useCardPresses';
 
@@ -47,7 +48,7 @@ export function ProductCardComponent({
   const isClosed = useSelector(selectIsStoreClosed);
   const lineItemQuantity = useSelector((state: RootState) => selectQuantity(state, id));
   const { uri } = useCatalogueUris(product.imageName, tenant.imageVersion ?? '1.0');
-  const name = shownNameOf(product);
+  const name = displayNameOf(product);
   const price = shownPriceOf(product);
   const { dialog, dialogs, closeModal, ...presses } = useCardPresses(product, price, placement);
   const energy = getCaloriesAndServerValue(

@@ -12,6 +12,7 @@ import {
 } from '@/features/menu';
 import { selectBasket, selectDisposition, selectStoreId } from '@/store/selectors';
 import type { RootState } from '@/store/types';
+import { displayNameOf } from '@/utils/ordering/displayName';
 
 import { useItemDetails } from '../parts/useItemDetails';
 import { useSelection } from '../parts/useSelection';
@@ -23,7 +24,7 @@ import {
   startPriceOf,
   withinLimits,
 } from '../rules/promotion';
-import { type ProductItem, shownNameOf } from '../rules/records';
+import type { ProductItem } from '../rules/records';
 import { getItemsArray } from '../rules/sizes';
 import type { PDPParams } from './params';
 
@@ -98,7 +99,7 @@ export function useProduct(params: PDPParams) {
     item,
     details,
     product,
-    productName: shownNameOf(product) || shownNameOf(item),
+    productName: displayNameOf(product) || displayNameOf(item),
     chooseSize: (id: string) => {
       choices.holdChoices();
       chooseSize(id);

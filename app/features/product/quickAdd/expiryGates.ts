@@ -1,7 +1,6 @@
 import { PDP_UNAVAILABLE_MODAL, REVIEW_ORDER_MODAL } from '@/config/appConstants';
 import { currentState } from '@/domain/surroundings';
 import {
-  displayNameOf,
   getTimeSpecificCategoryNameWithStoreTime,
   hasDishExpired,
   renderPopUpModal,
@@ -10,6 +9,7 @@ import {
   validateCategoryExpiryWithUrl,
   validateTimeSpecificItemInCartExpired,
 } from '@/features/menu';
+import { displayNameOf } from '@/utils/ordering/displayName';
 
 /* Asked before a dish is opened or added. True says that a pop-up has opened and the caller stops. */
 

@@ -1,6 +1,6 @@
 import { currentState } from '@/domain/surroundings';
 import { setLeftOut } from '@/features/basket';
-import { displayNameOf, selectMenuItem } from '@/features/menu';
+import { selectMenuItem } from '@/features/menu';
 import {
   changePayment,
   forgetPayment,
@@ -11,6 +11,7 @@ import { captureException } from '@/platform/monitoring';
 import type { AddedLine } from '@/records/basket';
 import { selectIsLocalized } from '@/store/selectors';
 import AppUtils from '@/utils/AppUtils';
+import { displayNameOf } from '@/utils/ordering/displayName';
 import { dispatchPlain } from '@/utils/sharedState';
 import { DayJsUtil } from '@/utils/time/dateTime';
 

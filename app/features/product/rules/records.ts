@@ -34,8 +34,6 @@ export type AddOn = ProductItem & {
   recommendationType?: string;
 };
 
-export { displayNameOf as shownNameOf } from '@/utils/ordering/displayName';
-
 /** The value of the last property with that key; empty for none. */
 export const getValueByKey = (properties: KeyValue[] | null | undefined, key: string): string =>
   properties?.findLast((property) => property.key === key)?.value ?? '';

@@ -2,10 +2,11 @@ import { exclusionItemData } from '@/features/menu';
 import type { BasketModifierGroup } from '@/records/basket';
 import type { Availability, ModifierGroup, ProductContent } from '@/records/menu';
 import type { KeyValue, LocalisedText } from '@/records/shared';
+import { displayNameOf } from '@/utils/ordering/displayName';
 
 import { getExcludedItems } from './exclusions';
 import { shownPriceOf } from './prices';
-import { type Exclusions, type OptionRecord, shownNameOf } from './records';
+import type { Exclusions, OptionRecord } from './records';
 
 /*
  * What a customer has chosen of a product is one value: its groups, each option with its quantity.
@@ -75,7 +76,7 @@ function getModifiers(group: LineGroup, reading: Reading): Option[] {
     .filter(({ id }) => !exclusionItemData(removed, id))
     .map((option) => ({
       id: option.id,
-      name: shownNameOf(option),
+      name: displayNameOf(option),
       unitPrice: shownPriceOf(option),
       quantity: getQuantity(option, group, reading),
       contentData: option.content ?? {},
@@ -102,7 +103,7 @@ export function getInitalModifierLst(
 ): Selection {
   return (groups ?? []).map((group) => ({
     id: group.id,
-    name: shownNameOf(group),
+    name: displayNameOf(group),
     modifiers: getModifiers(group, { exclusions, isEditing, isNested }),
     additionalProperties: group.additionalProperties,
     max: group.max ?? 0,

@@ -1,7 +1,8 @@
 import type { MenuCategory, MenuProduct } from '@/records/menu';
+import { displayNameOf } from '@/utils/ordering/displayName';
 
 import { type Currency, shownPriceOf, writeMoney } from './prices';
-import { type ProductItem, shownNameOf } from './records';
+import type { ProductItem } from './records';
 
 export interface SizeRow {
   id: string;
@@ -39,7 +40,9 @@ function wordsFor(product: MenuProduct, { fromCms, plain }: Wording): Omit<SizeR
   const kind = hasThree ? 'threeSize' : `twoSize${isBreakfast ? '' : 'NonBreakfast'}`;
   // The same number of rows before and after the texts have come: what is below must not move.
   return product.items.slice(0, hasThree ? 3 : 2).map((size, place) => ({
-    title: String(fromCms[`${kind}Title${place + 1}`] ?? plain[place]?.title ?? shownNameOf(size)),
+    title: String(
+      fromCms[`${kind}Title${place + 1}`] ?? plain[place]?.title ?? displayNameOf(size),
+    ),
     desc: String(fromCms[`${kind}Description${place + 1}`] ?? plain[place]?.desc ?? ''),
   }));
 }
@@ -56,7 +59,7 @@ export function getUpsizeData(
   if (!isCustomizable) {
     return sizes.map((size) => ({
       id: size.id,
-      title: shownNameOf(size),
+      title: displayNameOf(size),
       price: shownPriceOf(size),
       kjValue: size.content?.caloricValue,
     }));

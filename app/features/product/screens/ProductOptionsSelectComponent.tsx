@@ -7,6 +7,7 @@ import { tabNavigation } from '@/routes/names';
 import type { ScreenProps } from '@/routes/screen';
 import { useTenant } from '@/store/tenant';
 import { translate } from '@/utils/language/translation';
+import { displayNameOf } from '@/utils/ordering/displayName';
 
 import { ItemUnavailableModal } from '../adding/ItemUnavailableModal';
 import { ProductCustomizationAccordion } from '../options/ProductCustomizationAccordion';
@@ -16,7 +17,6 @@ import { DetailsPending } from '../parts/DetailsPending';
 import { looks } from '../parts/looks';
 import { useLimitToast } from '../parts/useLimitToast';
 import { writeMoney } from '../rules/prices';
-import { shownNameOf } from '../rules/records';
 import { sectionsOf } from '../rules/sections';
 
 /** A product's options without its page: for a card's plus, and for the edit of a line. */
@@ -30,7 +30,7 @@ export default function ProductOptionsSelectComponent(
   const options = useOptions(params, toasts);
   const { details, quantity, limits } = options;
 
-  const name = shownNameOf(details);
+  const name = displayNameOf(details);
   useLayoutEffect(() => {
     navigation.setOptions({
       headerTitle: () => <VynHeaderTitle headerTitle={name} isProductName />,
