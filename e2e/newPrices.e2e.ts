@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import { beforeEach, test } from 'node:test';
 
-import type { Page } from 'playwright-core';
+import type { Locator, Page } from 'playwright-core';
 
 import { newMenuChanges } from '../backend/catalogue/changes';
 import type { TenantCode } from '../backend/shared/tenants';
@@ -47,6 +47,15 @@ async function atCheckout(storeId: string, ...dishes: string[]): Promise<Visit> 
   return here;
 }
 
+/** Waits until nobody has to scroll to a control. */
+const isInWindow = async (control: Locator) =>
+  control
+    .page()
+    .waitForFunction(
+      (element) => element!.getBoundingClientRect().bottom < innerHeight,
+      await control.elementHandle(),
+    );
+
 /** Waits until an amount stands in the window, where nobody has to scroll to it. */
 const seeAtOnce = (page: Page, amount: string) =>
   page.waitForFunction(
@@ -85,6 +94,7 @@ for (const [country, storeId, way, first, second] of [
     menuOf(here).dearer.add('apple-pie');
     await shown(page, way).click();
     await see(page, first);
+    await isInWindow(shown(page, way));
     await putAside(here, 1, () => menuOf(here).dearer.add('classic-burger'));
     await see(page, second);
   });

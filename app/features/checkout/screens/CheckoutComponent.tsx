@@ -49,6 +49,11 @@ export default function CheckoutComponent({ route }: ScreenProps<Params | undefi
   useEffect(() => {
     if (stopsAbove || isMenuOver) scroll.current?.scrollTo({ y: 0 });
   }, [stopsAbove, isMenuOver]);
+  // What is new stands above the button, and pushes it down: the next press is on it.
+  const stopsBelow = isDearer || (stop?.stop === 'changed' && toPay !== undefined);
+  useEffect(() => {
+    if (stopsBelow) scroll.current?.scrollToEnd();
+  }, [stopsBelow]);
 
   if (checkout.isEmpty) {
     return (
