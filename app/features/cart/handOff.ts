@@ -89,6 +89,10 @@ async function validateAlong() {
   return (await bringBasketAlong()) ? validateBasketItem() : undefined;
 }
 
+/** Another phone may have changed the address of a delivery, and not every service says so in validations. */
+const saysNoAddress = ({ service, deliveryAddress }: Partial<Basket> = {}): boolean =>
+  service === 'delivery' && !deliveryAddress?.addressLines?.length;
+
 const eventStockIsKnown = () => until((state) => !selectSpecialEvent(state).isLoading);
 
 async function streetNumberOf(): Promise<string> {
@@ -180,14 +184,15 @@ export async function lookAgain(
   if (storeClosedErrorCode.includes(refusal)) return { stop: 'closed' };
   if (refusal === addCartErrorCode)
     return { stop: 'soldOut', message: translate('unavailabeItems') };
-  const result = validated?.ok ? validated.response.validationResult : undefined;
+  const answer = validated?.ok ? validated.response : undefined;
+  const result = answer?.validationResult;
   // Another phone may have emptied the basket: the back end refuses that one without showing it.
   if (!result) await readBasket();
   else if (!result.overAll?.status) {
     const fallback = result.overAll?.message || translate('somethingWentWrong');
     const message = getErrorMessageForCartLanding(result, fallback);
     return { stop: 'refused', message, notice: noticeOfRefusal(result) };
-  }
+  } else if (saysNoAddress(answer)) await readBasket({ asksAddress: true });
   if (!heldBasket().foodLines?.length || selectHasNews(currentState())) return { stop: 'changed' };
   return result ? undefined : failed;
 }

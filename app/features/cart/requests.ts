@@ -32,7 +32,8 @@ function withParams<More extends object>(more: More) {
   return { tenantId, params: { basketId, ...more } };
 }
 
-export const readBasket = () => ask(actions.basketDetailsAction(ofBasket()));
+export const readBasket = (options: { asksAddress?: boolean } = {}) =>
+  ask(actions.basketDetailsAction({ ...ofBasket(), ...options }));
 
 export const addItems = (lines: readonly AddedLine[]) =>
   ask(actions.addItemToCartAction(withParams({}), lines));

@@ -52,6 +52,10 @@ export function getCityAddress(address: AddressParts | null | undefined): string
   return (city ?? '') + [state, country, pinCode].map((part) => (part ? `, ${part}` : '')).join('');
 }
 
+/** The whole address as the text of a place, which geocoders otherwise write. */
+export const getPlaceText = ({ addressLines, city, state, pinCode }: DeliveryAddress): string =>
+  [...addressLines, city, state, pinCode].filter(Boolean).join(', ');
+
 /** The whole address in one line, or as Japanese post writes it. */
 export function getAddress(address: AddressParts | null | undefined): string {
   const { addressLines, city, state, country, pinCode } = address ?? {};

@@ -8,6 +8,7 @@ import { ORDER_KEEPS_ADDRESS, setErrorCode } from '@/store/errors';
 import { store as appStore } from '@/store/handle';
 import { selectBasket } from '@/store/selectors';
 import type { RootState } from '@/store/types';
+import { getPlaceText } from '@/utils/places/addressTexts';
 
 import type { AddressBody } from '../actions';
 import { haveEqualLines } from '../rules/savedPlace';
@@ -64,10 +65,9 @@ export function* correctOrder(before: SavedAddress | undefined, corrected: Addre
   }
   const { storesReducer: now }: RootState = yield select();
   const { disposition, store: chosen, fulfillment, geolocationResult = [] } = now;
-  const { addressLines, city, state: region, pinCode } = deliveryAddress;
-  const formatted_address = [...addressLines, city, region, pinCode].filter(Boolean).join(', ');
   const [formerPlace] = geolocationResult;
   const geometry = location ? { ...formerPlace?.geometry, location } : formerPlace?.geometry;
+  const formatted_address = getPlaceText(deliveryAddress);
   const place = { ...formerPlace, geometry, formatted_address, deliveryAddress };
   yield put({
     type: STORE_SCHEDULE_DATA,

@@ -41,8 +41,13 @@ export const createBasketsAction = (
   payload,
 });
 
-/** With `cartFlag`, the cart's slice is cleared too when the basket turns out to be somebody else's. */
-export const basketDetailsAction = (payload: OfBasket & { cartFlag?: boolean }) => ({
+/**
+ * With `cartFlag`, the cart's slice is cleared too when the basket turns out to be somebody else's. With
+ * `asksAddress`, the service is asked where the basket goes even right after it has answered a change.
+ */
+export const basketDetailsAction = (
+  payload: OfBasket & { cartFlag?: boolean; asksAddress?: boolean },
+) => ({
   type: types.BASKET_DETAILS,
   payload,
 });

@@ -1,6 +1,6 @@
 import type { BasketLine } from '@/records/basket';
 
-import { hasNewQuantity, isMadeUpAs } from './changes';
+import { hasNewQuantity, isAt, isMadeUpAs } from './changes';
 
 const line = (quantity: number, more: object = {}, id = 'fork'): BasketLine => ({
   id: 'L',
@@ -37,4 +37,24 @@ test('an edited line is known by what was chosen in the groups that were sent', 
   expect(isMadeUpAs(burger, asked('pickle', 'onion'))).toBe(false);
   expect(isMadeUpAs(burger, { ...asked('pickle'), quantity: 2 })).toBe(false);
   expect(isMadeUpAs(undefined, asked('pickle'))).toBe(false);
+});
+
+test.each<[string, string, string, boolean]>([
+  ['a new street, which reads write shorter', '3 High Street', '48 Mill Rd', true],
+  [
+    'a neighbour known by name, as it was asked for',
+    'Rose Cottage, Mill Road',
+    '48 Mill Road',
+    true,
+  ],
+  ['the house before, which would pass for it', 'Mill Road', 'Mill Road', false],
+])('a move to %s', (_, before, read, isDone) => {
+  const at = (line: string) => ({
+    addressLines: ['', line],
+    location: { latitude: '-26.2', longitude: line.startsWith('3') ? '28.1' : '28.05' },
+  });
+  const order = { service: 'delivery', requestedDateTime: { isForNow: true, futureDateTime: 0 } };
+  const basket = { ...order, store: { storeId: 'S', name: 'S' }, deliveryAddress: at(read) };
+  const to = { ...order, storeID: 'S', deliveryAddress: at('48 Mill Road') };
+  expect(isAt(basket as never, to, at(before) as never)).toBe(isDone);
 });

@@ -7,6 +7,7 @@ import type {
   RequestedDateTime,
 } from '@/records/basket';
 import type { DeliveryAddress } from '@/records/place';
+import { houseLine } from '@/utils/places/sameAddress';
 
 import { getPayload } from './linePayload';
 import { isSameDoor } from './wording';
@@ -108,18 +109,26 @@ interface Whereabouts {
   requestedDateTime: RequestedDateTime;
 }
 
-/** Whether a basket has moved to this store, order type, time and, for a delivery, address. */
+/**
+ * Whether a basket has moved to this store, order type, time and, for a delivery, address. Services write an
+ * address in several ways. But where the one `before` would pass for the new one as well, only its exact lines
+ * prove the move: nobody is harmed if a basket is moved twice.
+ */
 export function isAt(
   { store, service, requestedDateTime, deliveryAddress }: Read,
   to: Whereabouts,
+  before: Read['deliveryAddress'],
 ) {
+  const isExact = houseLine(deliveryAddress) === houseLine(to.deliveryAddress);
   return (
     store?.storeId === to.storeID &&
     service === to.service &&
     requestedDateTime?.isForNow === to.requestedDateTime.isForNow &&
     (to.requestedDateTime.isForNow ||
       requestedDateTime.futureDateTime === to.requestedDateTime.futureDateTime) &&
-    (service !== 'delivery' || isSameDoor(deliveryAddress, to.deliveryAddress))
+    (service !== 'delivery' ||
+      (isSameDoor(deliveryAddress, to.deliveryAddress) &&
+        (isExact || !isSameDoor(before, to.deliveryAddress))))
   );
 }
 

@@ -41,10 +41,13 @@ export function modifierRows(groups: BasketModifierGroup[] = [], depth = 0): Mod
 }
 
 const choicesOf = (groups: BasketModifierGroup[] = []): string[] =>
-  groups.flatMap(({ modifiers }) =>
+  groups.flatMap(({ id: group, modifiers }) =>
     modifiers
       .filter(isChosen)
-      .flatMap(({ id, quantity = 1, modGrps }) => [`${id} ${quantity}`, ...choicesOf(modGrps)]),
+      .flatMap(({ id, quantity = 1, modGrps }) => [
+        `${group} ${id} ${quantity}`,
+        ...choicesOf(modGrps),
+      ]),
   );
 
 /** The same for every line of a dish with the same choices. */

@@ -1,4 +1,4 @@
-import { call, put } from 'redux-saga/effects';
+import { call, delay, put } from 'redux-saga/effects';
 
 import { tenantHeaders } from '@/api/callerHeaders';
 import endpoints from '@/api/endpoints';
@@ -13,11 +13,13 @@ import type { orderReadyDateTimeUpdate } from '@/features/stores';
 import type { Basket } from '@/records/basket';
 import * as types from '@/store/actionTypes';
 import { notifyError, notifySuccess } from '@/store/callbacks';
+import { READ_LAG_MS } from '@/store/lateReads';
 import { lookForPaidOrder } from '@/store/paying';
 import { tenantOption } from '@/utils/sharedState';
 
 import { resetCartReducer } from '../actions';
 import { isAt } from '../rules/changes';
+import { isSameDoor } from '../rules/wording';
 import { basketChange, watchBasket, type Asked } from './basketWorker';
 import { changeOnce } from './changeOnce';
 import { bringCodesBack } from './codesBack';
@@ -56,8 +58,15 @@ export function* basketDetails(given: Asked<'basketDetailsAction'>) {
     handles: 'all',
     *ask(call, action) {
       const response = justAnswered(upToDate(basketId));
-      if (response) return { status: 200, response, isRefused: false };
-      const read = yield* request<Basket>(call, action);
+      const own = response && { status: 200, response, isRefused: false };
+      if (own && !action.payload.asksAddress) return own;
+      let read = yield* request<Basket>(call, action);
+      if (own && isBasket(read)) {
+        if (isSameDoor(read.response?.deliveryAddress, own.response.deliveryAddress)) return own;
+        // It may be from before the last change.
+        yield delay(READ_LAG_MS);
+        read = yield* request<Basket>(call, action);
+      }
       if (!isGone(read) || (read.status !== 404 && !leftBy())) return read;
       const renewed = yield* inTurn(basketId, () =>
         renewBasket(basketId, action, { isForgotten: true, needsOne: false }),
@@ -117,6 +126,7 @@ export function* updateStoreWithDispositionApiCall(given: Asked<'updateStoreWith
     const { postBody } = action.payload;
     const answer = yield* changeOnce(() => {
       const { basketId } = upToDate(given.payload);
+      const before = heldBasket()?.deliveryAddress;
       return {
         call: {
           endpoint: endpoints.updateStoreAndDisposition,
@@ -125,7 +135,7 @@ export function* updateStoreWithDispositionApiCall(given: Asked<'updateStoreWith
           handles: storeDispositionsErrorCodes,
         },
         basketId,
-        isDone: (read) => isAt(read, postBody),
+        isDone: (read) => isAt(read, postBody, before),
       };
     }, action);
     const response: Partial<Basket> | null = answer.response;

@@ -28,8 +28,12 @@ export const orderKeyOf = (basket: Partial<Basket>): string =>
     dishesKeyOf(basket),
   ].join(' ');
 
-/** Whether an order that was made of `basketId` still says what this basket says. */
+/**
+ * Whether an order that was made of `basketId` still says what this basket says, to the letter: an address that
+ * only reads alike can be the neighbour's.
+ */
 export const isOrderOf = (order: Order, basketId = '', basket: Partial<Basket>): boolean =>
   basketId === basket.id &&
+  houseLine(order.deliveryAddress) === houseLine(basket.deliveryAddress) &&
   isSameAddress(order.deliveryAddress, basket.deliveryAddress) &&
   termsOf(order, totalWithoutTip(order)) === termsOf(basket, basket.total);

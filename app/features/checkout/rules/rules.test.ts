@@ -186,6 +186,19 @@ test.each([
   expect(isOrderOf(tipped, 'b', { ...basket, ...change })).toBe(isCurrent);
 });
 
+test('an order to a neighbour known by name is not that of the basket', () => {
+  const to = (line: string) => ({
+    ...{ addressLines: ['', line], city: '', state: '', pinCode: '', country: '' },
+    location: { latitude: '-26.2', longitude: '28.05' },
+  });
+  const isOrderTo = (line: string) =>
+    isOrderOf({ ...order, deliveryAddress: to(line) }, 'b', {
+      ...basket,
+      deliveryAddress: to('48 Mill Road'),
+    });
+  expect([isOrderTo('48 Mill Road'), isOrderTo('Rose Cottage, Mill Road')]).toEqual([true, false]);
+});
+
 test('a gift card that pays more asks for a new order, though the total is the same', () => {
   const dearer = { ...basket, paymentDiscountTotal: 8490 };
   expect(orderKeyOf(dearer)).not.toBe(orderKeyOf(basket));
@@ -205,6 +218,25 @@ test('the same basket asks for no new order, however the service lists its dishe
   const listed = (foodLines: typeof lines, futureDateTime: number) =>
     orderKeyOf({ ...basket, foodLines, requestedDateTime: { isForNow: true, futureDateTime } });
   expect(listed(turned, 1_900_000_000)).toBe(listed(lines, 0));
+});
+
+test('options that change places between two groups ask for a new order', () => {
+  const withSides = (...sides: string[]) => ({
+    ...basket,
+    foodLines: [
+      {
+        ...{ id: 'l', quantity: 1, unitPrice: 2000 },
+        item: {
+          ...{ id: 'meal', name: 'meal' },
+          modGrps: sides.map((id, place) => ({
+            id: `side ${place}`,
+            modifiers: [{ id, unitPrice: 0 }],
+          })),
+        },
+      },
+    ],
+  });
+  expect(orderKeyOf(withSides('fries', 'salad'))).not.toBe(orderKeyOf(withSides('salad', 'fries')));
 });
 
 test('a dish that is exchanged for another of the same price asks for a new order', () => {

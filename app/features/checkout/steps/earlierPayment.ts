@@ -13,6 +13,7 @@ import type { Order } from '@/records/order';
 import { READ_LAG_MS } from '@/store/lateReads';
 import { letMoneyMove, type Payment } from '@/store/paying';
 import { translate } from '@/utils/language/translation';
+import { statusWord } from '@/utils/ordering/orderStatus';
 
 import { selectCartData } from '../surroundings';
 import { endCheckout } from './order';
@@ -67,7 +68,8 @@ export async function endOfPayment(
   const endedAt = Date.now();
   triedAt = endedAt;
   const mayBeOld = (payment: Payment) =>
-    payment.is === 'none' && before.some((order) => order?.status === payment.order?.status);
+    payment.is === 'none' &&
+    before.some((order) => statusWord(order?.status) === statusWord(payment.order?.status));
   // Of others only one that was paid counts here.
   async function look() {
     const { payment, own } = await lookAtPayments();

@@ -1,6 +1,6 @@
 import type { TenantRecord } from '@/config/tenants';
 import type { Basket } from '@/records/basket';
-import type { DeliveryAddress } from '@/records/place';
+import type { DeliveryAddress, OrderPlace } from '@/records/place';
 import type { Fulfillment, StoreRecord } from '@/records/store';
 import { DayJsUtil } from '@/utils/time/dateTime';
 
@@ -16,6 +16,21 @@ function fulfillmentOf(basket: BasketPart, zone?: string): Fulfillment {
   return { asap: isForNow, scheduled: { date, key: '', time } };
 }
 
+/** The place at this address, under this name. */
+export function placeAt(deliveryAddress: DeliveryAddress, formatted_address: string): OrderPlace {
+  const { latitude, longitude } = deliveryAddress.location ?? {};
+  const isPlaced = latitude !== undefined && longitude !== undefined;
+  return {
+    formatted_address,
+    ...(isPlaced && {
+      geometry: { location: { lat: Number(latitude), lng: Number(longitude) } },
+    }),
+    place_id: '',
+    deliveryAddress,
+    customProperties: [],
+  };
+}
+
 /** The order as the basket on the back end has it. */
 export function getPayload(
   cartData: BasketPart,
@@ -25,8 +40,6 @@ export function getPayload(
   const name = store?.name ?? '';
   const summary = statusList[0]?.summary;
   const deliveryAddress = (cartData?.deliveryAddress ?? {}) as DeliveryAddress;
-  const { latitude, longitude } = deliveryAddress.location ?? {};
-  const isPlaced = latitude !== undefined && longitude !== undefined;
   return [
     { disposition: service },
     {
@@ -38,19 +51,7 @@ export function getPayload(
       },
     },
     { fulfillment: fulfillmentOf(cartData, summary?.timeZoneIANA) },
-    {
-      geolocationResult: [
-        {
-          formatted_address: name,
-          ...(isPlaced && {
-            geometry: { location: { lat: Number(latitude), lng: Number(longitude) } },
-          }),
-          place_id: '',
-          deliveryAddress,
-          customProperties: [],
-        },
-      ],
-    },
+    { geolocationResult: [placeAt(deliveryAddress, name)] },
   ];
 }
 

@@ -1,4 +1,8 @@
-import { GET_STORE_STATUS_ON_TIME_SUCCESS } from '@/store/actionTypes';
+import {
+  BASKET_DETAILS_SUCCESS,
+  GET_STORE_STATUS_ON_TIME_SUCCESS,
+  VALIDATE_BASKET_SUCCESS,
+} from '@/store/actionTypes';
 
 import * as actions from '../actions';
 import { sampleStatus, sampleStore, sampleSummary } from '../testing/sampleStores';
@@ -103,4 +107,39 @@ test('flat, table and the place of a store belong to the order that has them', (
   expect(storesReducer(atTable, order('dine-in', sampleStore('A'), 500)).tableNumber).toBe('7');
   const next = storesReducer(atTable, order('dine-in', sampleStore('B')));
   expect(next).toMatchObject({ tableNumber: null, storePlaceIdData: {} });
+});
+
+describe('an order for delivery', () => {
+  const at = (line: string, city = 'Pretoria') => ({
+    ...{ addressLines: ['Flat 5', line], city, state: 'GP', pinCode: '0002', country: 'ZA' },
+    location: { latitude: '-25.7', longitude: '28.2' },
+  });
+  const basket = { service: 'delivery', store: { storeId: 'A' }, deliveryAddress: at('7 Park Rd') };
+  const ordered = storesReducer(
+    initialState,
+    actions.storeScheduleOrderInfoInStore([
+      { disposition: 'delivery' },
+      { store: sampleStore('A') },
+      { fulfillment: { asap: true } },
+      { geolocationResult: [{ formatted_address: 'Home', deliveryAddress: at('4 Park Road') }] },
+    ]),
+  );
+
+  test.each<[string, object, string]>([
+    ['goes where another phone has sent it', {}, 'Flat 5, 7 Park Rd, Pretoria, GP, 0002'],
+    [
+      'stays where a service writes its address shorter',
+      { deliveryAddress: at('4 PARK RD') },
+      'Home',
+    ],
+    ['stays where a validation leaves the address out', { deliveryAddress: null }, 'Home'],
+    ['stays while its basket is at another store', { store: { storeId: 'B' } }, 'Home'],
+  ])('%s', (_, change, expected) => {
+    const response = { ...basket, ...change };
+    for (const answer of [
+      { type: BASKET_DETAILS_SUCCESS, basketDetailsResponse: response },
+      { type: VALIDATE_BASKET_SUCCESS, response },
+    ])
+      expect(storesReducer(ordered, answer).geolocationResult[0].formatted_address).toBe(expected);
+  });
 });

@@ -1,8 +1,10 @@
 import { sharedConstants } from '@/config/sharedConstants';
+import type { Basket } from '@/records/basket';
 import type { StoreStatus } from '@/records/store';
 import * as types from '@/store/actionTypes';
 import type { Changes } from '@/store/reducerFrom';
-import { getFlatNo } from '@/utils/places/addressTexts';
+import { getFlatNo, getPlaceText } from '@/utils/places/addressTexts';
+import { houseLine, isSameAddress } from '@/utils/places/sameAddress';
 
 import type {
   lookAtMenu,
@@ -12,6 +14,7 @@ import type {
   setTableNumber,
   storeScheduleOrderInfoInStore,
 } from '../actions';
+import { placeAt } from '../rules/basketContext';
 import { filterValidStoresWithSummary, getStoreId, isSameStore } from '../rules/storeRecords';
 import type { Answered } from './answers';
 import type { StoresState } from './state';
@@ -37,6 +40,21 @@ function foldStatus(state: StoresState, status: StoreStatus): Partial<StoresStat
   };
 }
 
+/** The place of the order in hand, where its basket turns out to go to another address. */
+function followAddress(state: StoresState, basket: Basket): Partial<StoresState> {
+  const { store, service, deliveryAddress: address } = basket;
+  const ordered = state.geolocationResult?.[0]?.deliveryAddress;
+  const isOrder =
+    service === sharedConstants.delivery &&
+    service === state.disposition &&
+    store?.storeId === getStoreId(state.store);
+  const isElsewhere =
+    address && houseLine(address) && houseLine(ordered) && !isSameAddress(address, ordered);
+  if (!isOrder || !isElsewhere) return {};
+  const text = getPlaceText(address);
+  return { geolocationResult: [placeAt(address, text)], addAddress: text, additionalAddress: '' };
+}
+
 /**
  * The order that the customer is setting up: its type, store, time and place. Only `confirmOrder` turns a
  * choice of the customer into an order. These others write here too, because something has happened to
@@ -47,6 +65,7 @@ function foldStatus(state: StoresState, status: StoreStatus): Partial<StoresStat
  * - `takeOverCatalogue`: the language has changed, and the store's menu with it.
  * - `correctOrder`: the customer has corrected the saved address to which the order goes.
  * - `handleStoreUpdate`: the basket belongs to another store. Only Australia follows it.
+ * - `followAddress`: another phone of the member has given the order another address.
  * - the answer about the store's status, and the table number from its code or from the checkout.
  * - `useHomeChores`: an older version of the app has stored an order type that does not exist any more.
  * - `giveUpOrder` and `forgetMember`: the order is over.
@@ -93,6 +112,13 @@ export const orderContextChanges: Changes<StoresState> = {
     storesTimeSlots: {},
     storesTimeSlotsError: true,
   }),
+
+  [types.BASKET_DETAILS_SUCCESS]: (
+    state,
+    { basketDetailsResponse }: { basketDetailsResponse: Basket },
+  ) => followAddress(state, basketDetailsResponse),
+  [types.VALIDATE_BASKET_SUCCESS]: (state, { response }: Answered<Basket>) =>
+    followAddress(state, response),
 
   [types.LOOK_AT_MENU]: (_, { look }: ReturnType<typeof lookAtMenu>) => ({ lookedAt: look }),
   [types.SELECTED_DISPOSITION]: (_, { payload }: ReturnType<typeof setSelectedDispostion>) => ({
