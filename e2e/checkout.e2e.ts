@@ -3,12 +3,14 @@ import { test } from 'node:test';
 
 import type { Page } from 'playwright-core';
 
+import { newBaskets } from '../backend/baskets/kept';
 import { newMenuChanges } from '../backend/catalogue/changes';
 import { newKeyOverrides } from '../backend/configuration';
 import { type Fault, newFaults } from '../backend/control/faults';
 import { newSeenRequests } from '../backend/control/requests';
 import { newFlags } from '../backend/flags';
 import { allOrders } from '../backend/orders/book';
+import type { MannerName } from '../backend/otherManners';
 import { stateOfPayment } from '../backend/orders/payment';
 import { newPayments } from '../backend/payments/book';
 import { smallPhone, type Visit, visit } from './harness';
@@ -219,8 +221,12 @@ async function chooseLaterTime(page: Visit['page']) {
   await page.getByTestId('btn-renderTime').last().click();
 }
 
-async function deliveryAtCheckout(tenant: string, address: string): Promise<Visit> {
-  const here = await visit({ tenant });
+async function deliveryAtCheckout(
+  tenant: string,
+  address: string,
+  otherManners?: MannerName[],
+): Promise<Visit> {
+  const here = await visit({ tenant, otherManners });
   const { page } = here;
   await openStoreSearch(page, 'delivery');
   if (tenant === 'au') await chooseStore(page, address);
@@ -315,6 +321,46 @@ test('India: a member’s delivery carries the flat, the handover and the instru
     ['8-2-293/82', true, 'Gate code 1-2'],
   );
 });
+
+const chooseCash = async (here: Visit) => {
+  await chooseWay(here, /cash/i);
+  await here.page.getByTestId('btn-confirmTender').click();
+};
+const chooseCard = async ({ page }: Visit) => {
+  await addPaymentMethod(page);
+  await answerGateway(page);
+};
+
+for (const [country, tenant, address, choose] of [
+  ['Australia', 'au', '48 Northbourne', chooseCard],
+  ['India', 'in', 'Road No. 12 Banjara', chooseCash],
+] as const) {
+  test(`${country}: an address that another phone has changed is told, and stands on every page`, async () => {
+    const here = await deliveryAtCheckout(tenant, address, ['missingAddresses']);
+    const { page, server } = here;
+    await signInAtCheckout(page, tenant);
+    if (tenant === 'in') await page.getByTestId('AddressView').pressSequentially('Flat 5');
+    await choose(here);
+    const total = await totalAtCheckout(page);
+    const [basket] = [...server.memory.of(newBaskets).values()].slice(-1);
+    const addressLines = ['', '7 Harbour Lane', 'Old Town'];
+    basket.deliveryAddress = { ...basket.deliveryAddress!, addressLines };
+    await pressPlaceOrder(page);
+    await shown(page, 'txt-newPrice').filter({ hasText: '7 Harbour Lane' }).waitFor();
+    await here.photograph(`checkout-other-address-${tenant}`);
+
+    await page.goBack();
+    const bar = shown(page, 'txt-dispositionRestaurantName');
+    await bar.filter({ hasText: '7 Harbour Lane' }).waitFor();
+    await pressCheckout(page);
+    // The flat was that of the other house.
+    if (tenant === 'in') await page.getByTestId('AddressView').pressSequentially('Loft');
+    await pressPlaceOrder(page);
+    await progressPage(page).waitFor();
+    const [flat, ...house] = paidOnce(here, total).deliveryAddress?.addressLines ?? [];
+    assert.deepEqual([flat, house], [tenant === 'in' ? 'Loft' : '', addressLines.slice(1)]);
+  });
+}
 
 const noteField = (page: Page) => shown(page, 'txt-deliveryInstructionsOptional');
 

@@ -242,6 +242,7 @@ test('a basket that a sign-in has left with the guest changes hands before its o
 test.each<[string, string, Record<string, FakeAnswer>]>([
   ['the charge', 'in', {}],
   ['the validation', 'au', { 'order-validated': { status: 503 } }],
+  ['a charge whose order is read in capitals', 'in', { O1: { body: order('STAGED') } }],
 ])('when the answer to %s is lost, an old read does not count', async (_, tenant, lost) => {
   const { press, answers } = await withBasket(tenant);
   mockCharge.mockReturnValue(declined);
