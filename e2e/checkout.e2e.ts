@@ -344,7 +344,9 @@ for (const [country, tenant, address, choose] of [
     const total = await totalAtCheckout(page);
     const [basket] = [...server.memory.of(newBaskets).values()].slice(-1);
     const addressLines = ['', '7 Harbour Lane', 'Old Town'];
-    basket.deliveryAddress = { ...basket.deliveryAddress!, addressLines };
+    const { location, ...rest } = basket.deliveryAddress!;
+    const latitude = Number(location!.latitude) + 0.001;
+    basket.deliveryAddress = { ...rest, addressLines, location: { ...location!, latitude } };
     await pressPlaceOrder(page);
     await shown(page, 'txt-newPrice').filter({ hasText: '7 Harbour Lane' }).waitFor();
     await here.photograph(`checkout-other-address-${tenant}`);
@@ -352,9 +354,12 @@ for (const [country, tenant, address, choose] of [
     await page.goBack();
     const bar = shown(page, 'txt-dispositionRestaurantName');
     await bar.filter({ hasText: '7 Harbour Lane' }).waitFor();
+    if (tenant === 'au') await addOnsClose(page).click();
     await pressCheckout(page);
+    await totalAtCheckout(page);
     // The flat was that of the other house.
     if (tenant === 'in') await page.getByTestId('AddressView').pressSequentially('Loft');
+    await choose(here);
     await pressPlaceOrder(page);
     await progressPage(page).waitFor();
     const [flat, ...house] = paidOnce(here, total).deliveryAddress?.addressLines ?? [];
