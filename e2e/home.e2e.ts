@@ -1,7 +1,7 @@
 import { strict as assert } from 'node:assert';
 import { test } from 'node:test';
 
-import type { Page, Route } from 'playwright-core';
+import type { Geolocation, Page, Route } from 'playwright-core';
 
 import { newFaults } from '../backend/control/faults';
 import { newCustomers } from '../backend/customers/records';
@@ -36,7 +36,7 @@ const deliveredTo = { latitude: 17.066, longitude: 77.944 };
 const furtherOff = { latitude: 16.883, longitude: 78 };
 const allClosed = { latitude: 16.371, longitude: 78 };
 const nowhere = { latitude: 17.674, longitude: 78.094 };
-const inIndia = (geolocation: typeof nearby, prepare?: (server: Visit['server']) => void) =>
+const inIndia = (geolocation: Geolocation, prepare?: (server: Visit['server']) => void) =>
   visit({ tenant: 'in', geolocation, permissions: ['geolocation'], prepare });
 
 async function acceptStore(page: Page) {
@@ -123,6 +123,18 @@ test('India makes a delivery basket for where the phone is, beside a road withou
   assert.equal(Number(deliveryAddress.location.latitude), deliveredTo.latitude);
   assert.equal(place.geometry?.location.lat, deliveredTo.latitude);
   assert.deepEqual(deliveryAddress.addressLines, place.deliveryAddress?.addressLines);
+  assert.deepEqual(problems, []);
+});
+
+test('India delivers to no door that the phone only guesses: Home offers to collect the food', async () => {
+  const { page, problems, photograph } = await inIndia({ ...deliveredTo, accuracy: 1500 });
+  await page.getByText('takeaway is open near you').waitFor();
+  await photograph('home-in-rough-position');
+  const basket = nextBasket(page);
+  await page.getByRole('dialog').getByRole('button', { name: 'Start order' }).click();
+  assert.equal((await basket).service, 'pickup');
+  await page.getByText('and you are ordering for takeaway').waitFor();
+  await photograph('home-in-rough-order');
   assert.deepEqual(problems, []);
 });
 

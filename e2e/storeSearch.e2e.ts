@@ -174,6 +174,49 @@ test('a house that the map does not know on its long road stays on that road, wh
   }
 });
 
+test('where the phone is only roughly is an address only if its customer says so', async () => {
+  for (const [tenant, door] of [
+    ['au', '48 Bunda Street'],
+    ['ca', '48 Merton Street'],
+  ] as const) {
+    const geolocation = { ...positionOf(placesNamed(tenant, door)[0]), accuracy: 1500 };
+    const permissions = ['geolocation'];
+    const { page, photograph, close } = await search('delivery', {
+      tenant,
+      geolocation,
+      permissions,
+    });
+    const ask = () => page.getByTestId('txt-useMyLocation').click();
+    await ask();
+    await page.getByText('Is this the right address?').waitFor();
+    await photograph(`search-rough-${tenant}`);
+    await page.getByTestId('btn-retry').click();
+    assert.equal(await page.getByTestId('inputfield').inputValue(), '');
+
+    await ask();
+    await page.getByTestId('btn-useThisAddress').click();
+    // Canada goes straight on to the time.
+    if (tenant === 'au') await storeCard(page).getByTestId('btn-orderNow').click();
+    await shown(page, 'txt-deliveryAddress').locator('..').getByText(door).waitFor();
+    await close();
+  }
+});
+
+test('a map that opens where the phone is only roughly waits for its customer to put the pin', async () => {
+  const geolocation = { ...positionOf(placesNamed('au', '48 Bunda Street')[0]), accuracy: 1500 };
+  const permissions = ['geolocation'];
+  const { page, photograph, close } = await search('delivery', { geolocation, permissions });
+  await page.getByTestId('inputfield').fill('nowhere at all');
+  await page.getByRole('button', { name: 'Show it on the map' }).click();
+  const deliverHere = page.getByRole('button', { name: 'Deliver here' });
+  await deliverHere.click({ trial: true });
+  await page.locator('.leaflet-tile-loaded').first().waitFor();
+  await photograph('search-rough-map');
+  await page.mouse.click(200, 350);
+  await storeCard(page).waitFor();
+  await close();
+});
+
 test('the number in a street’s name is not taken for that of a house', async () => {
   const { page } = await search('delivery', { tenant: 'za' });
   await searchPlace(page, '4th Avenue', /^Fourth Avenue, Melville/);

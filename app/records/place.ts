@@ -1,4 +1,4 @@
-import type { KeyValue, WrittenPosition } from './shared';
+import type { Accuracy, KeyValue, WrittenPosition } from './shared';
 
 /** A delivery address; every function that changes one makes a new record. */
 export interface DeliveryAddress {
@@ -28,7 +28,7 @@ export interface AddressComponent {
   types: string[];
 }
 
-interface Point {
+export interface Point extends Accuracy {
   lat: number;
   lng: number;
 }

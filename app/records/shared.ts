@@ -16,5 +16,13 @@ export interface Coordinates {
   longitude: number;
 }
 
+/**
+ * Within how many metres a phone's own position is right. Other points have none: somebody has chosen
+ * them, or they belong to an address.
+ */
+export interface Accuracy {
+  accuracy?: number | null;
+}
+
 /** A position as addresses hold it: the numbers may be texts, or missing. */
 export type WrittenPosition = Partial<Record<keyof Coordinates, number | string>>;

@@ -22,6 +22,7 @@ export const selectOrderPlaceKey = (state: RootState): string =>
 export const selectCustomer = (state: RootState): Customer => ({
   localized: selectIsLocalized(state),
   orderAddress: selectOrderAddress(state),
+  orderPoint: state.storesReducer.geolocationResult?.[0]?.geometry?.location,
   lastAddress:
     state.placesAutocompleteReducer.response?.[0]?.formatted_address ?? selectOrderAddress(state),
 });

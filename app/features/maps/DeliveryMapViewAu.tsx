@@ -5,7 +5,7 @@ import { hiddenFromReaders } from '@/components/accessibility';
 import { useLastAnswer } from '@/components/hooks/useLastAnswer';
 import { VynImage } from '@/components/pictures/VynImage';
 import { Txt } from '@/components/texts/Txt';
-import type { Coordinates } from '@/records/shared';
+import type { Accuracy, Coordinates } from '@/records/shared';
 import { useTenant } from '@/store/tenant';
 import { colors } from '@/theme/colors';
 import { Images } from '@/theme/images';
@@ -27,7 +27,7 @@ interface GivenLocation {
 interface Props {
   location?: GivenLocation;
   /** Asks for the address of a point at which the customer has put the pin. */
-  getFormatedAddress?: (point: Coordinates, useLatLngForReverseGeocode: boolean) => void;
+  getFormatedAddress?: (point: Coordinates & Accuracy, useLatLngForReverseGeocode: boolean) => void;
   /** Called once the phone has said where it is. The screen then finds the address, too. */
   useCurrentLocationPress?: () => void;
   /** The phone does not say where it is. */
@@ -66,19 +66,18 @@ export default function DeliveryMapViewAu({
   const isElsewhere = pin?.latitude !== latitude || pin?.longitude !== longitude;
   if (given && isUseMyLocationClicked && isElsewhere) setPicked(given);
 
-  const askForAddress = (point: Coordinates) =>
+  const askForAddress = (point: Coordinates & Accuracy) =>
     getFormatedAddress?.(point, tenant.useLatLngForReverseGeocode);
 
   const { ask, forget } = useLastAnswer();
   const findMe = () => {
     const ifLast = ask();
     void findLocation({
-      successCallback: ifLast(({ coords }: DevicePosition) => {
-        const point = { latitude: coords.latitude, longitude: coords.longitude };
-        setPicked(point);
+      successCallback: ifLast(({ coords: { latitude, longitude, accuracy } }: DevicePosition) => {
+        setPicked({ latitude, longitude });
         // The address moves with the pin.
         if (tenant.isCurrentLocationPressEnabled) goOnFromPosition?.();
-        else askForAddress(point);
+        else askForAddress({ latitude, longitude, accuracy });
       }),
       errorCallback: ifLast(() => {
         // A pin that was put before stays, and with it its address.

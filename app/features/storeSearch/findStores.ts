@@ -13,20 +13,13 @@ import {
   setGeoHashCount,
   statusRequestFor,
 } from '@/features/stores';
-import type { DeliveryAddress } from '@/records/place';
+import type { DeliveryAddress, Point } from '@/records/place';
 import type { StoreRecord } from '@/records/store';
 import { answerTo, type Outcome } from '@/store/answerTo';
 import { getGoogleApiConfig } from '@/utils/places/addressTexts';
 import { calculateDistance, calculateGH } from '@/utils/places/geoToSearch';
 
-import {
-  chooseStores,
-  type Found,
-  listable,
-  noStoreError,
-  type Point,
-  withinDrive,
-} from './rules/eligibility';
+import { chooseStores, type Found, listable, noStoreError, withinDrive } from './rules/eligibility';
 
 export interface StoreQuestion {
   point: Point;

@@ -1,6 +1,7 @@
 import * as Location from 'expo-location';
 import { Platform } from 'react-native';
 
+import { isPrecise } from './precision';
 import { type DevicePosition, GREATEST_AGE_MILLIS, PATIENCE_MILLIS } from './types';
 
 export type { DevicePosition } from './types';
@@ -30,5 +31,7 @@ async function freshPosition(): Promise<DevicePosition> {
 /** Where the device is now, or was a few seconds ago. Needs the permission; failures carry a `code`. */
 export async function currentPosition(): Promise<DevicePosition> {
   const known = await Location.getLastKnownPositionAsync({ maxAge: GREATEST_AGE_MILLIS });
-  return known ?? freshPosition();
+  if (!known) return freshPosition();
+  // The device may know better by now.
+  return isPrecise(known.coords) ? known : freshPosition().catch(() => known);
 }

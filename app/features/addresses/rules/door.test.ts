@@ -213,22 +213,26 @@ test('only the point of a street itself is too little, and only if the street is
 });
 
 test.each([
-  [0, '12, Temple Road, Melville', 'Nr 12'],
-  [40, '12, Temple Road, Melville', 'Nr 12'],
-  [60, 'Temple Road, Melville', 'Temple Road, Melville, Johannesburg 2109'],
-  [5600, 'Temple Road, Melville', 'Temple Road, Melville, Johannesburg 2109'],
-])('a phone %d metres from the next known house is at %s', (metres, line, text) => {
-  const nearest = {
-    ...place({ building: '12', road: 'Temple Road', away: metres / 1000 }),
-    formatted_address: 'Nr 12',
-  };
-  const { deliveryAddressMapping } = initialState.in;
-  const deliveryAddress = parseAddress(nearest.address_components, deliveryAddressMapping);
-  const found = { results: [nearest], deliveryAddress, deliveryAddressPlaceId: '' };
-  const point = at(0);
-  expect(placeOfPhone(found, point, initialState.in)).toMatchObject({
-    geometry: { location: point },
-    formatted_address: text,
-    deliveryAddress: { addressLines: ['', line] },
-  });
-});
+  [0, 5, '12, Temple Road, Melville', 'Nr 12'],
+  [40, 5, '12, Temple Road, Melville', 'Nr 12'],
+  [60, 5, 'Temple Road, Melville', 'Temple Road, Melville, Johannesburg 2109'],
+  [5600, 5, 'Temple Road, Melville', 'Temple Road, Melville, Johannesburg 2109'],
+  [0, 1500, 'Melville', 'Melville, Johannesburg 2109'],
+])(
+  'a phone %d metres from a known house, right within %d, is at %s',
+  (metres, accuracy, line, text) => {
+    const nearest = {
+      ...place({ building: '12', road: 'Temple Road', away: metres / 1000 }),
+      formatted_address: 'Nr 12',
+    };
+    const { deliveryAddressMapping } = initialState.in;
+    const deliveryAddress = parseAddress(nearest.address_components, deliveryAddressMapping);
+    const found = { results: [nearest], deliveryAddress, deliveryAddressPlaceId: '' };
+    const point = { ...at(0), accuracy };
+    expect(placeOfPhone(found, point, initialState.in)).toMatchObject({
+      geometry: { location: point },
+      formatted_address: text,
+      deliveryAddress: { addressLines: ['', line] },
+    });
+  },
+);

@@ -1,5 +1,6 @@
 import type { TenantRecord } from '@/config/tenants/types';
-import type { AddressComponent, GeocodeResult, OrderPlace } from '@/records/place';
+import { isPrecise } from '@/platform/position/precision';
+import type { AddressComponent, GeocodeResult, OrderPlace, Point } from '@/records/place';
 import type { Coordinates } from '@/records/shared';
 import { straightLineDistance } from '@/utils/places/geohash';
 
@@ -257,20 +258,21 @@ export const SAME_HOUSE_METRES = 50;
 
 /**
  * Where the phone is. Map services name the nearest house that they know, however far off it is: of one
- * that is another than the customer's, only the road and the area count.
+ * that is another than the customer's, only the road and the area count. A rough position tells only the
+ * area.
  */
 export function placeOfPhone(
   { results: [nearest], deliveryAddress }: FoundPlace,
-  point: { lat: number; lng: number },
+  point: Point,
   { deliveryAddressMapping: mapping }: Pick<TenantRecord, 'deliveryAddressMapping'>,
 ): OrderPlace {
   const geometry = { location: point };
-  if (!namesHouse(nearest) || metresFrom(pointOf(point), nearest) <= SAME_HOUSE_METRES) {
-    return { ...nearest, geometry, deliveryAddress };
-  }
+  const isNear = !namesHouse(nearest) || metresFrom(pointOf(point), nearest) <= SAME_HOUSE_METRES;
+  if (isPrecise(point) && isNear) return { ...nearest, geometry, deliveryAddress };
   const ofHouse = ['street_number', 'premise', 'subpremise'];
+  const unknown = isPrecise(point) ? ofHouse : [...ofHouse, 'route'];
   const components = nearest.address_components.filter(
-    ({ types }) => !types.some((type) => ofHouse.includes(type)),
+    ({ types }) => !types.some((type) => unknown.includes(type)),
   );
   const address = parseAddress(components, mapping);
   return {

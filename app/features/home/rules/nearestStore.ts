@@ -1,5 +1,8 @@
 import type { TenantRecord } from '@/config/tenants';
+import { isPrecise } from '@/platform/position/precision';
+import type { OrderPlace, Point } from '@/records/place';
 import type { StoreRecord } from '@/records/store';
+import { straightLineDistance } from '@/utils/places/geohash';
 import { checkAndProceed, getSortedNearbyStores } from '@/utils/places/geoToSearch';
 import { isStoreOpen } from '@/utils/time/requestedTime';
 
@@ -17,27 +20,32 @@ export interface Attempt {
   services: string[];
 }
 
-/** A store nearby, then one that delivers, then one further off. */
-export const attemptsOf = (autodetectDistance: number, limits: Limits): Attempt[] => [
-  {
+const atStore = ['pickup', 'dine-in'];
+
+/** A store nearby, then one that delivers, then one further off. Nothing is delivered to a rough position. */
+export function attemptsOf(autodetectDistance: number, limits: Limits, from: Point): Attempt[] {
+  const nearby: Attempt = {
     number: 1,
     radius: autodetectDistance,
     orderType: 'pickup',
-    services: ['pickup', 'dine-in', 'delivery'],
-  },
-  {
+    services: atStore,
+  };
+  const byRider: Attempt = {
     number: 2,
     radius: limits.maxDeliveryDistanceMtrs ?? 7500,
     orderType: 'delivery',
     services: ['delivery'],
-  },
-  {
+  };
+  const furtherOff: Attempt = {
     number: 3,
     radius: limits.maxPickupDistanceMtrs ?? 20_000,
     orderType: 'pickup',
-    services: ['pickup', 'dine-in'],
-  },
-];
+    services: atStore,
+  };
+  return isPrecise(from)
+    ? [{ ...nearby, services: [...atStore, 'delivery'] }, byRider, furtherOff]
+    : [nearby, furtherOff];
+}
 
 const driveTimeOf = (limits: Limits) => limits.maxDriveTimeMins ?? 12;
 
@@ -96,8 +104,23 @@ export interface Customer {
   localized: boolean;
   /** The address of the order in hand. If it has none, the customer counts as having moved. */
   orderAddress?: string;
+  orderPoint?: Point;
   /** The address that was last looked up, or else that of the order. */
   lastAddress?: string;
+}
+
+const coordinatesOf = ({ lat: latitude, lng: longitude }: Point) => ({ latitude, longitude });
+
+/** The address of a phone at this place: that of the order as long as both may be one and the same. */
+export function addressAt(
+  { formatted_address: address = '', geometry }: OrderPlace,
+  { orderAddress = address, orderPoint }: Customer,
+): string {
+  const phone = geometry?.location;
+  if (!phone || !orderPoint) return address;
+  const distance = straightLineDistance(coordinatesOf(phone), coordinatesOf(orderPoint));
+  const leeway = (phone.accuracy ?? 0) + (orderPoint.accuracy ?? 0);
+  return distance <= leeway ? orderAddress : address;
 }
 
 /** What an ending means for a customer who is now at `address`. */

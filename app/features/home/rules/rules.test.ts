@@ -5,7 +5,14 @@ import type { StoreRecord } from '@/records/store';
 import { giftAddress } from './giftAddress';
 import { greetingOf } from './greeting';
 import { wishOf } from './homeLinks';
-import { type Attempt, type Ending, openStoreOf, reactionTo } from './nearestStore';
+import {
+  addressAt,
+  type Attempt,
+  attemptsOf,
+  type Ending,
+  openStoreOf,
+  reactionTo,
+} from './nearestStore';
 import { reorderList } from './reorderList';
 import { chooseSlides } from './slides';
 import { getCategoryPath, targetOf } from './targets';
@@ -95,6 +102,7 @@ describe('links to the home tab', () => {
 });
 
 describe('the automatic search', () => {
+  const at = (lat: number, accuracy?: number) => ({ lat, lng: 1, accuracy });
   const entry = (id: string, service: string, currentStatus = 'OPEN') =>
     ({ id, service, summary: { status: { currentStatus } } }) as StoreRecord;
 
@@ -104,6 +112,39 @@ describe('the automatic search', () => {
     expect(openStoreOf([...near, entry('b', 'pickup')], attempt)?.id).toBe('b');
     expect(openStoreOf(near, attempt)?.service).toBe('dine-in');
   });
+
+  it('looks for no delivery to where the phone is only roughly', () => {
+    const offered = (accuracy?: number) =>
+      attemptsOf(500, {} as Parameters<typeof attemptsOf>[1], at(1, accuracy)).map(
+        ({ number, services }) => [number, services.includes('delivery')],
+      );
+    expect(offered(20)).toEqual([
+      [1, true],
+      [2, true],
+      [3, false],
+    ]);
+    expect(offered(1500)).toEqual([
+      [1, false],
+      [3, false],
+    ]);
+  });
+
+  // The phone is a kilometre north of the order's address.
+  it.each([
+    [1500, undefined, 'home'],
+    [500, undefined, 'here'],
+    [undefined, undefined, 'here'],
+    // The order was made with a rough position, and now the phone knows better.
+    [20, 1500, 'home'],
+  ])(
+    'takes a phone right within %s metres, at an order within %s, to be %s',
+    (now, then, address) => {
+      const place = { formatted_address: 'here', geometry: { location: at(1.009, now) } };
+      const customer = { localized: true, orderAddress: 'home', orderPoint: at(1, then) };
+      expect(addressAt(place, customer)).toBe(address);
+      expect(addressAt(place, { localized: false })).toBe('here');
+    },
+  );
 
   const found = (attempt: 1 | 2 | 3): Ending => ({ kind: 'store', store: {}, attempt });
   const closed: Ending = { kind: 'allClosed', farthest: {} };

@@ -6,7 +6,7 @@ import { type DevicePosition, findLocation, type NoPosition } from '@/features/m
 import { resetStores, setRoot, userLocation, userLocationDenied } from '@/features/stores';
 import { selectHasFood } from '@/store/selectors';
 
-import { reactionTo } from '../rules/nearestStore';
+import { addressAt, reactionTo } from '../rules/nearestStore';
 import { selectCustomer, selectOrderPlaceKey } from '../surroundings';
 import { type Finding, findOpenStore } from './findOpenStore';
 
@@ -69,17 +69,17 @@ export async function findLocationCall(dispatch: Dispatch): Promise<void> {
     dispatch(userLocationDenied(typeof reason === 'string' ? reason : (reason?.code ?? 'denied')));
     return;
   }
-  const point = { lat: position.coords.latitude, lng: position.coords.longitude };
+  const { latitude: lat, longitude: lng, accuracy } = position.coords;
   logEvent('localisationStart', { '%eventType%': EventType.Other });
-  dispatch(userLocation(point));
+  dispatch(userLocation({ lat, lng }));
   dispatch(userLocationDenied(''));
 
-  const finding = await findOpenStore(dispatch, point, isWanted);
+  const finding = await findOpenStore(dispatch, { lat, lng, accuracy }, isWanted);
   if (running !== search) return;
   stopSearch(dispatch, true);
   if (!finding || !isUndecided()) return;
-  const address = finding.place.formatted_address ?? '';
-  const reaction = reactionTo(finding.ending, address, selectCustomer(currentState()));
+  const customer = selectCustomer(currentState());
+  const reaction = reactionTo(finding.ending, addressAt(finding.place, customer), customer);
   if (reaction) setNews({ ...finding, isMove: reaction === 'askAboutMove' });
 }
 

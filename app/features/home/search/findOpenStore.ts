@@ -4,7 +4,7 @@ import { currentState } from '@/domain/surroundings';
 import { type FoundPlace, getCurrentAddress, placeOfPhone } from '@/features/addresses';
 import { filterValidStoresWithSummary, getBulkStoreStatus } from '@/features/stores';
 import { gatherStores, measureStores } from '@/features/storeSearch';
-import type { OrderPlace } from '@/records/place';
+import type { OrderPlace, Point } from '@/records/place';
 import type { StoreRecord } from '@/records/store';
 import { answerTo } from '@/store/answerTo';
 import { getGoogleApiConfig } from '@/utils/places/addressTexts';
@@ -44,7 +44,7 @@ async function askStatus(dispatch: Dispatch, stores: StoreRecord[], services: st
  */
 export async function findOpenStore(
   dispatch: Dispatch,
-  point: { lat: number; lng: number },
+  point: Point,
   isWanted: () => boolean,
 ): Promise<Finding | undefined> {
   const found = await answerTo<FoundPlace>(
@@ -59,7 +59,7 @@ export async function findOpenStore(
   const { stores: all, isWhole } = await gatherStores(dispatch, tenant, point, isWanted);
   if (all.length === 0) return isWhole ? { place, ending: { kind: 'none' } } : undefined;
 
-  for (const attempt of attemptsOf(selectAutodetectDistance(currentState()), limits)) {
+  for (const attempt of attemptsOf(selectAutodetectDistance(currentState()), limits, point)) {
     if (!isWanted()) return undefined;
     const isByRoad = attempt.orderType === 'delivery';
     let stores = candidatesOf(all, point, attempt, limits);

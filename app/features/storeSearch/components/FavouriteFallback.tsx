@@ -4,10 +4,10 @@ import { useSelector } from 'react-redux';
 import { Txt } from '@/components/texts/Txt';
 import { sharedConstants } from '@/config/sharedConstants';
 import { useFavouriteStores } from '@/features/addresses';
+import type { Point } from '@/records/place';
 import { selectProfile } from '@/store/selectors';
 import { translate } from '@/utils/language/translation';
 
-import type { Point } from '../rules/eligibility';
 import type { StoreSearch } from '../screens/useStoreSearch';
 import { StoreSearchResultList } from './StoreSearchResultList';
 

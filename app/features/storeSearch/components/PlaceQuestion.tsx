@@ -55,7 +55,7 @@ export function PlaceQuestion({ search }: Props) {
       <ErrorMessage
         error={offer && { ...offer, message: place.text }}
         submit={search.clear}
-        cancel={() => tell({ type: 'stepped', step: 'flat' })}
+        cancel={search.acceptOffer}
       />
     );
   }

@@ -2,6 +2,7 @@ import { sharedConstants } from '@/config/sharedConstants';
 import type { TenantRecord } from '@/config/tenants';
 import { getFilteredStores } from '@/features/addresses';
 import { type ErrorKind, getIsOpenToday, getOpenLater, isInArea, ofApp } from '@/features/stores';
+import type { Point } from '@/records/place';
 import type { StoreRecord } from '@/records/store';
 import {
   checkAndProceed,
@@ -12,11 +13,6 @@ import {
 /* Which stores a search keeps, step by step. */
 
 const { delivery, pickup, dineIn } = sharedConstants;
-
-export interface Point {
-  lat: number;
-  lng: number;
-}
 
 /** How a search, or a step of it, ends. A list is never empty. */
 export type Found = { stores: StoreRecord[]; error?: never } | { stores?: never; error: ErrorKind };

@@ -1,5 +1,6 @@
 import { sharedConstants } from '@/config/sharedConstants';
 import type { TenantRecord } from '@/config/tenants';
+import { isPrecise } from '@/platform/position/precision';
 import type { StoreRecord } from '@/records/store';
 import { checkIsAsapOrderAvailable } from '@/utils/time/timeSlots';
 
@@ -27,7 +28,10 @@ export function questionAbout(
   tenant: TenantRecord,
 ): 'offer' | 'flat' | undefined {
   const options = tenant.componentOptions.app.storeSearch;
-  if (place.isConfirmed || options.isAutoLocaliseForDelivery) return undefined;
+  if (place.isConfirmed) return undefined;
+  // Of a rough position only the customer can say whether they live there.
+  if (!isPrecise(place.point) && !place.isTakenUnasked) return 'offer';
+  if (options.isAutoLocaliseForDelivery) return undefined;
   if (!hasFlatLine(place, reorder, tenant)) return undefined;
   if (place.known) return options.isAdditionalAddressRequired && !place.flat ? 'flat' : undefined;
   return options.skipUseThisAddress || place.isTakenUnasked ? 'flat' : 'offer';

@@ -7,10 +7,9 @@ import {
   numberTyped,
   withDoor,
 } from '@/features/addresses';
-import type { AddressComponent, DeliveryAddress, OrderPlace } from '@/records/place';
+import { isPrecise } from '@/platform/position/precision';
+import type { AddressComponent, DeliveryAddress, OrderPlace, Point } from '@/records/place';
 import { getAddressLines, getCityAddress } from '@/utils/places/addressTexts';
-
-import type { Point } from './eligibility';
 
 /** An address of the member's book or of an earlier order. */
 export type KnownAddress = DeliveryAddress & { placeId?: string };
@@ -44,8 +43,12 @@ export interface Place {
 type Degrees = number | string | undefined;
 
 /** Undefined also for 0, which stands for a missing coordinate. */
-export function pointOf(lat: Degrees, lng: Degrees): Point | undefined {
-  const point = { lat: Number(lat), lng: Number(lng) };
+export function pointOf(
+  lat: Degrees,
+  lng: Degrees,
+  accuracy?: Point['accuracy'],
+): Point | undefined {
+  const point = { lat: Number(lat), lng: Number(lng), accuracy };
   return point.lat && point.lng ? point : undefined;
 }
 
@@ -98,6 +101,15 @@ export function foundPlace(found: FoundPlace, pin?: Point): Place {
   };
 }
 
+/**
+ * The address near a rough position, with its own point. Whether the customer lives there is still to be
+ * asked, so the point is as rough as the position.
+ */
+export function guessedPlace(found: FoundPlace, { accuracy }: Point): Place {
+  const place = foundPlace(found);
+  return { ...place, point: { ...place.point, accuracy } };
+}
+
 const lettersOf = (text: string) => text.toLowerCase().replace(/[\s,]/g, '');
 
 const isWritten = (text?: string) => Boolean(text) && text !== 'undefined';
@@ -140,8 +152,8 @@ export function withSavedAddress(place: Place, saved: KnownAddress[]): Place {
 
 /** A place that another screen hands over, if it has a point. */
 export function readPlace(given: OrderPlace | undefined, tenant: TenantRecord): Place | undefined {
-  const { lat, lng } = given?.geometry?.location ?? {};
-  const point = pointOf(lat, lng);
+  const { lat, lng, accuracy } = given?.geometry?.location ?? {};
+  const point = pointOf(lat, lng, accuracy);
   if (!given || !point) return undefined;
   const [text, flat = ''] = (given.formatted_address ?? '').split('\n').reverse();
   const { place_id: placeId = '', address_components: components = [], deliveryAddress } = given;
@@ -152,13 +164,14 @@ export function readPlace(given: OrderPlace | undefined, tenant: TenantRecord): 
 }
 
 /**
- * Whether food can be brought there. A suburb near which somebody looked for a store is no address; any
- * place that was chosen for a delivery is one.
+ * Whether food can be brought there. A suburb near which somebody looked for a store is no address, nor is
+ * a phone's rough position; any place that was chosen for a delivery is one.
  */
 export function isAddress(place: Place, tenant: TenantRecord): boolean {
-  const { isHome, known, components, deliveryAddress } = place;
+  const { isHome, known, point, components, deliveryAddress } = place;
   // In a country whose addresses are chosen on a form, that form has asked for every part.
   if (isHome || known || tenant.enableAddressLocalisation) return true;
+  if (!isPrecise(point)) return false;
   // The address of a basket comes without a geocoder's parts.
   if (components.length === 0) return deliveryAddress !== undefined;
   return components.some(({ types }) => types.includes('route') || types.includes('premise'));
@@ -199,12 +212,18 @@ export function placeOfHouse(street: Place, house?: Place): Place {
   };
 }
 
-/** The place as the order keeps it: a flat stands on a line of its own before the address. */
-export const orderPlaceOf = (place: Place): OrderPlace & { formatted_address: string } => ({
-  geometry: { location: place.point },
-  formatted_address: [place.flat.trim(), place.text].filter(Boolean).join('\n'),
-  address_components: place.components,
-  place_id: place.placeId,
-  deliveryAddress: place.deliveryAddress,
-  isHome: place.isHome,
-});
+/**
+ * The place as the order keeps it: a flat stands on a line of its own before the address. To a home food
+ * is brought because its customer has said so, however roughly the phone knew it.
+ */
+export function orderPlaceOf(place: Place): OrderPlace & { formatted_address: string } {
+  const { lat, lng } = place.point;
+  return {
+    geometry: { location: place.isHome ? { lat, lng } : place.point },
+    formatted_address: [place.flat.trim(), place.text].filter(Boolean).join('\n'),
+    address_components: place.components,
+    place_id: place.placeId,
+    deliveryAddress: place.deliveryAddress,
+    isHome: place.isHome,
+  };
+}

@@ -9,6 +9,7 @@ import { automaticChoice, questionAbout, sortStoresForDisplay } from './nextStep
 import { openingState, type Situation } from './opening';
 import {
   askingForDoor,
+  guessedPlace,
   isAddress,
   knownPlace,
   orderPlaceOf,
@@ -20,7 +21,7 @@ import {
 import { emptySearch, type SearchEvent, searchReducer, type SearchState } from './searchState';
 import { getBestSuggestionForQuery, getRecentAddressFromOrderHistory } from './shortcuts';
 
-const { au: australia, in: india, th: thailand, za: southAfrica } = initialState;
+const { au: australia, ca: canada, in: india, th: thailand, za: southAfrica } = initialState;
 
 const point = { lat: 10, lng: 20 };
 const place: Place = { text: '12 Main Road', point, placeId: 'p', components: [], flat: '' };
@@ -114,6 +115,32 @@ test('only a typed address is asked about, and only where the steps are apart or
   );
   expect(questionAbout(used.place!, false, southAfrica)).toBe('flat');
   expect(questionAbout(knownPlace(home, place), false, southAfrica)).toBeUndefined();
+});
+
+test('a phone that is only roughly known is asked about everywhere, until its customer uses the address', () => {
+  const components = [part('12', 'street_number'), part('Main Road', 'route')];
+  const near = { address_components: components, formatted_address: place.text, place_id: 'p' };
+  const results = [{ ...near, geometry: { location: point }, types: [] }];
+  const guess = guessedPlace(
+    { results, deliveryAddress: home },
+    { lat: 11, lng: 21, accuracy: 1500 },
+  );
+  // The food goes to the house that is shown, not to the phone.
+  expect(guess.point).toEqual({ ...point, accuracy: 1500 });
+  for (const tenant of [australia, canada, southAfrica]) {
+    expect(questionAbout(guess, false, tenant)).toBe('offer');
+  }
+  const used = { ...guess, isTakenUnasked: true };
+  expect(questionAbout(used, false, australia)).toBeUndefined();
+  expect(questionAbout(used, false, southAfrica)).toBe('flat');
+
+  // Its customer has had food brought there: the point is as good as a chosen one.
+  expect(orderPlaceOf({ ...used, isHome: true }).geometry?.location).toEqual(point);
+
+  // A store that was looked for near it makes no address of it.
+  const ofPickup = readPlace(orderPlaceOf(guess), australia)!;
+  expect(isAddress(ofPickup, australia)).toBe(false);
+  expect(isAddress({ ...ofPickup, point }, australia)).toBe(true);
 });
 
 test('"change the store" opens on the list, "change the address" on the unconfirmed address', () => {

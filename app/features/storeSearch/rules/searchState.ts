@@ -1,6 +1,6 @@
 import type { ErrorKind } from '@/features/stores';
+import type { Point } from '@/records/place';
 
-import type { Point } from './eligibility';
 import type { Place } from './place';
 
 /**

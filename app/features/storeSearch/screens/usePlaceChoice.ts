@@ -17,8 +17,9 @@ import {
 } from '@/features/addresses';
 import { type DevicePosition, findLocation } from '@/features/maps';
 import { resetStores } from '@/features/stores';
+import { isPrecise } from '@/platform/position/precision';
 import type { PlacePrediction } from '@/records/place';
-import type { Coordinates } from '@/records/shared';
+import type { Accuracy, Coordinates } from '@/records/shared';
 import { useTenant } from '@/store/tenant';
 
 import { noteChosenPlace } from '../deviceNotes';
@@ -26,6 +27,7 @@ import {
   askingForDoor,
   barePlace,
   foundPlace,
+  guessedPlace,
   type KnownAddress,
   knownPlace,
   type Place,
@@ -117,10 +119,19 @@ export function usePlaceChoice(state: SearchState, tell: Dispatch<SearchEvent>, 
     );
   };
 
-  const pinAt = ({ latitude, longitude }: Coordinates, isTakenUnasked = false) => {
-    const pin = { lat: latitude, lng: longitude };
+  const pinAt = (
+    { latitude, longitude, accuracy }: Coordinates & Accuracy,
+    isTakenUnasked = false,
+  ) => {
+    const pin = { lat: latitude, lng: longitude, accuracy };
     const house = isDelivery ? state.house : undefined;
+    const isOnMap = state.showMap && state.step === 'address';
+    // From the middle of a long road, or a rough position, the customer first brings the pin to their door.
+    const waits = isOnMap && (house !== undefined || !isPrecise(pin));
+    // Where there is no map to do so, they are asked whether the address is theirs.
+    const isGuess = isDelivery && !isPrecise(pin) && !waits && !options.showConfirmCtaForMap;
     const read = (found: FoundPlace) => {
+      if (isGuess) return guessedPlace(found, pin);
       const there = foundPlace(found, pin);
       // At a corner the map may name another road first.
       const isInStreet =
@@ -134,8 +145,7 @@ export function usePlaceChoice(state: SearchState, tell: Dispatch<SearchEvent>, 
       (answers) =>
         locator.nameOf({ latitude, longitude }, answers, tenant.useLatLngForReverseGeocode),
       read,
-      // On a long road it takes several moves of the map to reach the house.
-      { waits: house !== undefined && state.showMap },
+      { waits },
     );
   };
 
@@ -215,7 +225,7 @@ export function usePlaceChoice(state: SearchState, tell: Dispatch<SearchEvent>, 
     isDenied,
     setDenied,
     pick,
-    movePin: (pin: Coordinates) => pinAt(pin),
+    movePin: (pin: Coordinates & Accuracy) => pinAt(pin),
     startOrder,
     confirmHouse,
     forget: locator.forget,

@@ -171,6 +171,9 @@ export function useStoreSearch({ route, navigation }: ScreenProps<SearchParams |
     searchStores: () => tell({ type: 'requested', orderType }),
     /** Back to what the customer has typed for a house that the map service does not know. */
     askHouseAgain: () => tell({ type: 'requested', orderType }),
+    acceptOffer: () => {
+      if (place && found) ways.onFound(found, { ...place, isTakenUnasked: true }, step);
+    },
     confirmAddress: () => {
       if (place && lacksHouse) choice.confirmHouse(place);
       else if (place && found?.stores) ways.onAddressConfirm(found.stores, place);
