@@ -1,5 +1,5 @@
 import { strict as assert } from 'node:assert';
-import { test } from 'node:test';
+import { beforeEach, test } from 'node:test';
 
 import type { Page } from 'playwright-core';
 
@@ -7,13 +7,17 @@ import { storeTime } from '../backend/availability/clock';
 import { newBaskets } from '../backend/baskets/kept';
 import { newFaults } from '../backend/control/faults';
 import { switches } from '../backend/control/switches';
+import beginning from './beginning.json';
 import { sameClock, setClock } from './clock';
 import { type Visit, visit } from './harness';
-import { addOnsClose, openCart } from './steps/cart';
+import { addOnsClose, openCart, pressCheckout } from './steps/cart';
+import { openCheckout } from './steps/checkout';
 import { addDish, menuOfStore } from './steps/menu';
 import { chooseOrderType, confirmOrderTime, openTimes, startOrder } from './steps/orderType';
 import { shown } from './steps/sight';
 import { chooseStore, openStoreSearch, searchPlace } from './steps/stores';
+
+beforeEach(() => setClock(beginning));
 
 const lastBasket = ({ server }: Visit) => [...server.memory.of(newBaskets).values()].at(-1)!;
 
@@ -274,4 +278,42 @@ test('a time that passes while the page is open is refused once, and not offered
   assert.equal(await page.getByText('That time has passed').count(), 1);
   await page.getByTestId('btn-scheduledTime').click();
   assert.ok(!(await times.allInnerTexts()).includes(soonest));
+});
+
+test('food in the cart when orders end for the day can be had tomorrow, until they end again', async () => {
+  // The store closes at eleven.
+  setClock('2026-12-26T22:20:00-05:00');
+  const here = await visit({ tenant: 'ca', path: menuOfStore('CA109'), pressesAgain: true });
+  const { page, photograph } = here;
+  await addDish(page);
+  await openCart(page);
+  setClock('2026-12-26T22:40:00-05:00');
+  await page.evaluate(sameClock());
+  await pressCheckout(page);
+  await page.getByTestId('btn-storeOfflineClose').click();
+  await page.getByText('Choose another store or time').waitFor();
+
+  await openPickers(page);
+  const time = page.getByTestId('btn-scheduledTime');
+  await time.click();
+  const last = page.getByTestId('btn-renderTime').last();
+  await last.scrollIntoViewIfNeeded();
+  await photograph('orderType-last-time');
+  await last.click();
+  await confirmOrderTime(page);
+  await openCheckout(page);
+  const { futureDateTime } = lastBasket(here).requestedDateTime;
+  assert.equal(Number(futureDateTime) * 1000, Date.parse('2026-12-27T22:15:00-05:00'));
+});
+
+test('the time at which breakfast ends has the dishes of the day', async () => {
+  const { page } = await visit({ tenant: 'ca', path: menuOfStore('CA101') });
+  await openPickers(page);
+  await pickDay(page, 1);
+  await page.getByTestId('btn-scheduledTime').click();
+  // It is a Sunday.
+  await page.getByTestId('btn-renderTime').getByText('11:30 am').click();
+  await confirmOrderTime(page);
+  await addDish(page, 'toastie');
+  await openCheckout(page);
 });

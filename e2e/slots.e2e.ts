@@ -49,8 +49,8 @@ test('an event’s evening slot is that of the store’s clock, wherever the pho
     .first()
     .click();
   await confirmOrderTime(page);
-  await page.getByRole('switch', { name: '7:30 PM' }).tap();
-  await page.getByText('Dec 28, 7:30 PM').waitFor();
+  await page.getByRole('switch', { name: '7:00 PM' }).tap();
+  await page.getByText('Dec 28, 7:00 PM').waitFor();
   await addDish(page, 'sharing-platter');
   await here.photograph('event-menu');
   const basket = basketOf(here);
@@ -58,7 +58,7 @@ test('an event’s evening slot is that of the store’s clock, wherever the pho
   await signInAtCheckout(page);
   await here.photograph('event-checkout');
   await payByCard(page);
-  assert.deepEqual(ordersOf(here, basket), [['paid', '28 Dec 19:30']]);
+  assert.deepEqual(ordersOf(here, basket), [['paid', '28 Dec 19:00']]);
   assert.deepEqual(here.problems, []);
 });
 

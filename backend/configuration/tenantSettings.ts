@@ -14,7 +14,7 @@ export const newTenantSettings = () =>
     mobilecontactlessdeliveryenabled: true,
     storelocatormaxreturncount: '25',
     buffertimepmdelivery: '15',
-    buffertimepmpickup: '5',
+    buffertimepmpickup: '30',
     accountdashboardpreviousordercount: '5',
     secondarycontact: '',
     eventstartdate: '',

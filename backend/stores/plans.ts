@@ -70,10 +70,10 @@ export const plans: Plan[] = [
     amenities: ['freeWifi', 'kiosks'],
     deliveryReach: 0.001,
   },
-  // Always within half an hour of closing.
+  // Always about to close, with a few minutes left for orders.
   {
     at: [1.1, -1.0],
-    hours: (now) => week(inMinutes(now, -600), inMinutes(now, 30)),
+    hours: (now) => week(inMinutes(now, -600), inMinutes(now, 40)),
     amenities: ['contactless'],
     driveTime: 1,
   },

@@ -1,4 +1,4 @@
-import { getPopupTimings, getStoreId, removeColonFromTime } from '@/features/stores';
+import { getStoreId, isPastLastOrder } from '@/features/stores';
 import type { Basket } from '@/records/basket';
 import type { OrderCapacity, StoreRecord } from '@/records/store';
 import type { RootState } from '@/store/types';
@@ -9,8 +9,6 @@ import { checkIfUnvailLessThanOperatingCloseHour } from '@/utils/time/requestedT
 import { wantedTimeOf } from './agreed';
 
 /* Whether the store can still meet the time of the order. The cart, the menu and checkout ask this. */
-
-const MINUTES_A_DAY = 24 * 60;
 
 type Stores = RootState['storesReducer'];
 
@@ -72,43 +70,19 @@ const isOrderSlotFull = ({ store, fulfillment, orderCapacity }: Stores): boolean
     orderCapacity ?? {},
   );
 
-/** Times are "HH:mm". The window may cross midnight; a store that does not close has none. */
-export function isInClosingWindow(time: string, from?: string, until?: string): boolean {
-  if (!from || !until) return false;
-  const [at, start, end] = [time, from, until].map(removeColonFromTime);
-  return start > end ? at >= start || at < end : start <= at && at < end;
-}
-
 /** Whether the store counts as closed for this order. */
 export function checkStoreClosedCondition(basket: Partial<Basket>, stores: Stores): boolean {
   const summary = statusOfOrderStore(stores)?.summary;
   const { asap, scheduled } = stores.fulfillment ?? {};
   const { isForNow = true, futureDateTime = 0 } = basket.requestedDateTime ?? {};
-  const moment = DayJsUtil.tz(isForNow ? undefined : futureDateTime * 1000, summary?.timeZoneIANA);
-  const isToday = moment.isSame(DayJsUtil.tz(undefined, summary?.timeZoneIANA), 'day');
-  const {
-    storeClosedModalTiming,
-    storeCloseTime,
-    minutesUntilClose = 0,
-  } = getPopupTimings(
-    summary,
-    tenantOption('orderservTime', 'HH:mm'),
-    sharedState().tenantReducer?.buffertimepmpickup,
-    tenantOption('useTradingHoursForStoreCloseCalculation', false),
-    undefined,
-    // The store may close at another hour on the order's day.
-    isToday ? undefined : moment.endOf('day').valueOf(),
-  );
-  // A store that never closes has hours that end at midnight too: that is no closing.
-  const closes = minutesUntilClose <= MINUTES_A_DAY;
-  const isShut =
-    summary?.status?.currentStatus === 'CLOSED' ||
-    (closes && isInClosingWindow(moment.format('HH:mm'), storeClosedModalTiming, storeCloseTime));
+  const wanted = isForNow ? DayJsUtil.nowInEpoch() : futureDateTime;
+  const date = DayJsUtil.tz(wanted * 1000, summary?.timeZoneIANA).format('YYYY-MM-DD');
+  const isShut = summary?.status?.currentStatus === 'CLOSED' || isPastLastOrder(summary, wanted);
   const takesNoDineIn =
     tenantOption('dineInAsapCheck', false) &&
     stores.selectedDisposition === 'dine-in' &&
     summary?.orderingAttribute?.isAsapOrder === false;
-  return takesNoDineIn || (isShut && (asap || scheduled?.date === moment.format('YYYY-MM-DD')));
+  return takesNoDineIn || (isShut && (asap || scheduled?.date === date));
 }
 
 export type TimeStop =

@@ -51,7 +51,7 @@ function checkProductAvailabity(state: RootState, line: BasketLine): boolean {
   const item = onMenu ?? (isRestrictedAddon ? line.item : undefined);
   if (lackOf(item, { ...selectShelf(state), eventStock: undefined })) return false;
   if (hasDishExpired(id, categoryId)) return false;
-  if (onMenu?.availability?.length && !filterByAvailability(onMenu, currentMenuMoment(), true))
+  if (onMenu?.availability?.length && !filterByAvailability(onMenu, currentMenuMoment()))
     return false;
   const event = selectSpecialEvent(state);
   const knowsStock = selectDisposition(state) === 'event' && !event.isLoading && !event.error;

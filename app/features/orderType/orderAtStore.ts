@@ -1,5 +1,6 @@
 import type { Dispatch } from 'redux';
 
+import { takesOrdersNow } from '@/features/stores';
 import { popUpNavigation } from '@/routes/names';
 import navigation from '@/routes/navigation';
 
@@ -22,8 +23,9 @@ export async function orderAtStore(
   const storeData = await storeNow(dispatch, params.storeData, orderType);
   if (!storeData || !isWanted()) return false;
 
-  const { timings, orderingAttribute } = storeData.summary ?? {};
-  const isAsapPossible = timings?.asap?.isAvailable && (orderingAttribute?.isAsapOrder ?? true);
+  const { summary } = storeData;
+  const isAsapPossible =
+    takesOrdersNow(summary) && (summary?.orderingAttribute?.isAsapOrder ?? true);
   const choice = { orderType, clearsCart, pickedTime, storeData };
   navigation.navigate(popUpNavigation.ModalScheduledDelivery, {
     ...choice,

@@ -26,8 +26,9 @@ export { ErrorMessage } from './components/ErrorMessage';
 
 // ---- Hours and status, on the store's own clock
 export { getCloseTime, getOpenTime } from './rules/hours';
-export { type PopupTimings, removeColonFromTime } from './rules/closingTimes';
+export type { PopupTimings } from './rules/closingTimes';
 export { getPopupTimings } from './popupTimings';
+export { isPastLastOrder, takesOrdersNow } from './lastOrder';
 export { onlineOrderUnavailable } from './rules/openState';
 export { getIsOpenToday, getOpenLater } from './openLater';
 

@@ -9,9 +9,9 @@ const WARNING_MINUTES = 45;
 const BUFFER_MINUTES = 30;
 
 /**
- * When a store closes today, or on the day of `moment`, and whether that is soon. `store` is a store's
- * summary or the store of an order; format, buffer and switch are the country's `orderservTime`,
- * `buffertimepmpickup` and `useTradingHoursForStoreCloseCalculation`.
+ * When a store closes today, and whether that is soon. `store` is a store's summary or the store of an
+ * order; format, buffer and switch are the country's `orderservTime`, `buffertimepmpickup` and
+ * `useTradingHoursForStoreCloseCalculation`.
  */
 export function getPopupTimings(
   store: { timeZoneIANA?: string; timings?: StoreTimings | null } | null | undefined,
@@ -19,14 +19,13 @@ export function getPopupTimings(
   buffer: number | string = BUFFER_MINUTES,
   useTradingHours = false,
   fallbackTradingHours: OperatingHours[] = [],
-  moment?: number,
 ): PopupTimings {
   const { timeZoneIANA, timings } = store ?? {};
   const storeTradingHours = timings?.storeTradingHours?.length
     ? timings.storeTradingHours
     : fallbackTradingHours;
   return {
-    ...closingTimes({ ...timings, storeTradingHours }, storeClock(timeZoneIANA, moment), {
+    ...closingTimes({ ...timings, storeTradingHours }, storeClock(timeZoneIANA), {
       buffer: Number(buffer),
       warning: configAsNumber('STORE_CLOSING_SOON_MODAL_TIMING', WARNING_MINUTES),
       useTradingHours,

@@ -10,6 +10,7 @@ import { captalizeParams } from '@/utils/ordering/dispositions';
 import { dispatchPlain, tenantOption } from '@/utils/sharedState';
 
 import { lookAtMenu } from './actions';
+import { takesOrdersNow } from './lastOrder';
 import { getStoreId } from './rules/storeRecords';
 import { setShowVynPage } from './screenActions';
 
@@ -98,9 +99,9 @@ export function orderNowAu({
     openReorder({ storeData, geolocationResult, isMapView }, orderType);
     return;
   }
-  const { orderingAttribute, timings } = storeData.summary ?? {};
+  const { summary } = storeData;
   const isAsapPossible =
-    (orderingAttribute?.isAsapOrder ?? true) && (timings?.asap?.isAvailable ?? false);
+    (summary?.orderingAttribute?.isAsapOrder ?? true) && takesOrdersNow(summary);
   logEvent('orderNow');
   dispatchPlain(setShowVynPage(true));
   navigation.navigate(popUpNavigation.ModalScheduledDelivery, {

@@ -4,7 +4,15 @@ import { applyFlags } from '@/config/tenants/merge';
 import { holdState } from '@/store/testing/holdState';
 
 import { DayJsUtil } from './dateTime';
-import { type Format, SCHEDULED_DATE, write, writeClock, writeHours, writeWhen } from './written';
+import {
+  daysAhead,
+  type Format,
+  SCHEDULED_DATE,
+  write,
+  writeClock,
+  writeHours,
+  writeWhen,
+} from './written';
 
 const ZONES: Record<CountryCode, string> = {
   in: 'Asia/Kolkata',
@@ -170,6 +178,19 @@ test('within a sentence, a time of another day names the date, on the store’s 
     'Dec 29, 12:30 AM',
     '',
   ]);
+});
+
+/** Toronto's clocks go back on 1 November 2026, and forward on 14 March 2027, at two in the morning. */
+test.each([
+  ['2026-10-31 23:30', '2026-11-01 18:30', 1],
+  ['2026-11-01 00:30', '2026-11-01 18:30', 0],
+  ['2026-11-01 00:30', '2026-11-02 00:15', 1],
+  ['2027-03-13 23:30', '2027-03-14 18:30', 1],
+  ['2027-03-14 00:30', '2027-03-14 18:30', 0],
+  ['2027-03-14 23:30', '2027-03-14 00:30', 0],
+])('at %s, %s is %i days ahead', (now, moment, days) => {
+  jest.useFakeTimers({ now: DayJsUtil.tz(now, ZONES.ca).valueOf() });
+  expect(daysAhead(DayJsUtil.tz(moment, ZONES.ca))).toBe(days);
 });
 
 test('clocks: noon and midnight, days without an end, and nothing', () => {

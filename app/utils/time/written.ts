@@ -85,11 +85,12 @@ export function write(moment: Dayjs, format: Format): string {
 const MINUTE = 60_000;
 const DAY = 24 * 60 * MINUTE;
 
+/** The clocks may change between two moments: each has an offset of its own. */
+const dayOf = (moment: Dayjs) => Math.floor((moment.valueOf() + moment.utcOffset() * MINUTE) / DAY);
+
 /** How many midnights lie between now and the moment, on the moment's clock. */
-export function daysAhead(moment: Dayjs): number {
-  const dayOf = (time: number) => Math.floor((time + moment.utcOffset() * MINUTE) / DAY);
-  return dayOf(moment.valueOf()) - dayOf(Date.now());
-}
+export const daysAhead = (moment: Dayjs): number =>
+  dayOf(moment) - dayOf(moment.add(Date.now() - moment.valueOf(), 'ms'));
 
 /** The separator between a date and its time. */
 export const afterDate = (): string =>

@@ -7,7 +7,6 @@ import type {
 import type { Order } from '@/records/order';
 
 import { restOf } from './rest';
-import { isInClosingWindow } from '../orderTime';
 import { coveredMessage } from './giftCards';
 import { getErrorMessageForCartLanding, orderLimits } from './limits';
 import { modifierRows, validateModifierExclusion } from './modifiers';
@@ -107,16 +106,6 @@ test('only a choice that was made can run out', () => {
   expect(validateModifierExclusion(['oil'], groups)).toBe(true);
   expect(validateModifierExclusion(['oil'], groups, true)).toBe(false);
   expect(validateModifierExclusion(['onion', 'fries'], groups)).toBe(false);
-});
-
-test.each([
-  ['00:00', '00:00', '00:30', true],
-  ['00:30', '00:00', '00:30', false],
-  ['00:10', '23:45', '00:15', true],
-  ['23:44', '23:45', '00:15', false],
-  ['12:00', '', '', false],
-])('%s in the closing window from %s to %s: %s', (time, from, until, isIn) => {
-  expect(isInClosingWindow(time, from, until)).toBe(isIn);
 });
 
 test('what went into a basket after its order was made is left of it', () => {

@@ -1,4 +1,5 @@
 import type { TenantRecord } from '@/config/tenants';
+import { isPastLastOrder } from '@/features/stores';
 import { isPrecise } from '@/platform/position/precision';
 import type { OrderPlace, Point } from '@/records/place';
 import type { StoreRecord } from '@/records/store';
@@ -88,10 +89,13 @@ export const delivering = (stores: StoreRecord[], limits: Limits): StoreRecord[]
     isDriveTimeFromAdminPortal: limits.isDriveTimeFromAdminPortal,
   }) ?? [];
 
+const isServing = (store: StoreRecord): boolean =>
+  isStoreOpen(store) && !isPastLastOrder(store.summary);
+
 /** The service counts before the distance: a store with pickup is preferred to a nearer one without. */
 export const openStoreOf = (entries: StoreRecord[], { services }: Attempt) =>
   services
-    .map((service) => entries.find((entry) => entry.service === service && isStoreOpen(entry)))
+    .map((service) => entries.find((entry) => entry.service === service && isServing(entry)))
     .find(Boolean);
 
 export type Ending =

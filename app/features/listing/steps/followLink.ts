@@ -17,7 +17,7 @@ import {
   getExpiredCategoryIdFromUrl,
   quickAdd,
 } from '@/features/product';
-import { getStoreDetails, refusesStores } from '@/features/stores';
+import { getStoreDetails, refusesStores, takesOrdersNow } from '@/features/stores';
 import type { StoreDetails } from '@/records/store';
 import { popUpNavigation, tabNavigation } from '@/routes/names';
 import navigation from '@/routes/navigation';
@@ -92,7 +92,7 @@ async function startAtLinkedStore(link: MenuLink, listing: Listing): Promise<Out
     return 'over';
   }
   // A store may take orders only for later: then a time has to be chosen, too.
-  if (selectIsLocalized(currentState()) || !store.summary.timings?.asap?.isAvailable) {
+  if (selectIsLocalized(currentState()) || !takesOrdersNow(store.summary)) {
     const { categoryName, itemName, action } = link;
     const wish = categoryName ? { categoryName, itemName, action } : undefined;
     const choice = { orderType, storeData: store, wish };

@@ -11,9 +11,11 @@ import { isOnSale, menuMoment } from './windows';
 const at = (day: 5 | 6, time: string) => menuMoment(0, inSydney(day, time), ZONE);
 
 test.each([
-  [served('1030', '1400'), '14:00:00', true],
-  [served('1030', '1400'), '14:00:01', false],
   [served('1030', '1400'), '10:29:59', false],
+  [served('1030', '1400'), '10:30:00', true],
+  [served('1030', '1400'), '13:59:59', true],
+  // That slot has the next menu.
+  [served('1030', '1400'), '14:00:00', false],
   [served('0000', '2359'), '23:59:59', true],
   [served('2200', '0200'), '23:00:00', false],
   [served('0500', '1130', 'saturday'), '11:00:00', false],

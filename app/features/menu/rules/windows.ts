@@ -39,30 +39,28 @@ export const endOf = (entry?: Availability) => entry?.availableHours?.endTime?.t
 const isBound = (time?: string): time is string => time?.length === 4;
 
 /** A window without an end, or one that ends at 23:59, lasts to the day's last second. */
-function getIsWithinEndTime(strictEnd: boolean, time: number, entry: Availability): boolean {
+function getIsWithinEndTime(time: number, entry: Availability): boolean {
   const end = endOf(entry);
-  if (!isBound(end) || end === END_OF_DAY) return true;
-  return strictEnd ? time < Number(end) * 100 : time <= Number(end) * 100;
+  return !isBound(end) || end === END_OF_DAY || time < Number(end) * 100;
 }
 
-function holds(entry: Availability, moment: MenuMoment, strictEnd: boolean): boolean {
+function holds(entry: Availability, moment: MenuMoment): boolean {
   const start = startOf(entry);
   return (
     moment.days.includes(entry.dayOfWeek?.day?.toLowerCase() ?? '') &&
     (!isBound(start) || Number(start) * 100 <= moment.time) &&
-    getIsWithinEndTime(strictEnd, moment.time, entry)
+    getIsWithinEndTime(moment.time, entry)
   );
 }
 
 /**
- * The first entry that is meant for the moment's day and whose hours hold it, both ends included
- * unless `strictEnd`. A window that ends before it starts never holds: a night is two entries.
+ * The first entry that is meant for the moment's day and whose hours hold it. The time at which one menu
+ * ends belongs to the next. A window that ends before it starts never holds: a night is two entries.
  */
 export const filterByAvailability = (
   node: HasHours | null | undefined,
   moment: MenuMoment,
-  strictEnd = false,
-): Availability | undefined => node?.availability?.find((entry) => holds(entry, moment, strictEnd));
+): Availability | undefined => node?.availability?.find((entry) => holds(entry, moment));
 
 /** What has no hours at all is always on sale. */
 export const isOnSale = (node: HasHours, moment: MenuMoment): boolean =>
@@ -72,6 +70,5 @@ export const isOnSale = (node: HasHours, moment: MenuMoment): boolean =>
 export const runningWindow = (
   node: HasHours | null | undefined,
   moment: MenuMoment,
-  strictEnd = false,
 ): Availability | undefined =>
-  node?.availability?.find((entry) => isBound(startOf(entry)) && holds(entry, moment, strictEnd));
+  node?.availability?.find((entry) => isBound(startOf(entry)) && holds(entry, moment));

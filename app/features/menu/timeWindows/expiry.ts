@@ -27,13 +27,11 @@ export const currentMenuMoment = (): MenuMoment => momentAt(selectOrderTime(curr
 
 const checkItemAvailabilityWithTime = (
   node: HasHours | null | undefined,
-  strictEnd = false,
-): Availability | undefined => runningWindow(node, currentMenuMoment(), strictEnd);
+): Availability | undefined => runningWindow(node, currentMenuMoment());
 
 export const validateIfTimeSpecificCategoryAvailable = (
   node: HasHours | null | undefined,
-  strictEnd = false,
-): boolean => checkItemAvailabilityWithTime(node, strictEnd) !== undefined;
+): boolean => checkItemAvailabilityWithTime(node) !== undefined;
 
 function hasExpired(field: 'id' | 'url', category?: string, item?: string): boolean {
   const { timeSpecificResponse, timeSpecificItemResponse } = selectMenuState(currentState());
@@ -115,7 +113,7 @@ export function getTimeSpecificCategoryEndTime(): { endTime?: string; categoryNa
 /** The name of the menu that has begun. The loaded menu may be older: all of the day are searched. */
 export const getTimeSpecificCategoryNameWithStoreTime = (): string =>
   displayNameOf(
-    selectMenuState(currentState()).timeSpecificResponse?.find((category) =>
-      validateIfTimeSpecificCategoryAvailable(category, true),
+    selectMenuState(currentState()).timeSpecificResponse?.find(
+      validateIfTimeSpecificCategoryAvailable,
     ),
   ) || translate('new');

@@ -2,6 +2,7 @@ import { useState } from 'react';
 
 import { Skeleton } from '@/components/loading/Skeleton';
 import { RetryNotice } from '@/components/messages/RetryNotice';
+import { takesOrdersNow } from '@/features/stores';
 import { translate } from '@/utils/language/translation';
 
 import { ASAP, dateAt, type TimeChoice } from '../rules/timeChoice';
@@ -38,7 +39,7 @@ export function TimeSection({ scheduling, warning }: { scheduling: Scheduling; w
       <WarningRow
         text={
           schedule.isShowErrorMsgASAPInvalid &&
-          !params.storeData?.summary?.timings?.asap?.isAvailable &&
+          !takesOrdersNow(params.storeData?.summary, now) &&
           firstSlot &&
           asapWarning(orderType, slotText(firstSlot.time, schedule, tenant))
         }

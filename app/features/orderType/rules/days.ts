@@ -1,3 +1,4 @@
+import { isPastLastOrder } from '@/features/stores';
 import type { DaySchedule, StoreSummary } from '@/records/store';
 import { minutesOfClock } from '@/utils/time/clockTexts';
 import { slotMinutesOf } from '@/utils/time/timeSlots';
@@ -63,7 +64,7 @@ function minutesThroughNight(schedule: DaySchedule, now: number, zone?: string):
 export const earliestFor = (summary: Summary, now: number): number =>
   now + (summary?.timings?.asap?.promiseTime ?? 0) * 60;
 
-/** The instants that a store can still meet on one of its ordering days. */
+/** The instants for which a store still takes orders on one of its ordering days. */
 export function timesOn(summary: Summary, date: string, now: number, hasNight = false): number[] {
   const schedule = scheduleOn(summary, date);
   if (!schedule?.periods?.length) return [];
@@ -75,7 +76,9 @@ export function timesOn(summary: Summary, date: string, now: number, hasNight = 
     ? minutesThroughNight(schedule, now, zone)
     : slotMinutesOf(schedule, zone).minutes;
   const times = minutes.map((minute) => instantOf(date, minute, zone));
-  return [...new Set(times)].filter((time) => time > earliestFor(summary, now));
+  return [...new Set(times)].filter(
+    (time) => time > earliestFor(summary, now) && !isPastLastOrder(summary, time),
+  );
 }
 
 interface DaysWanted {

@@ -110,6 +110,37 @@ test('times go by when the kitchen can be ready, and a store that has closed ser
   expect(isTooLateFor(slow, at(TODAY, '1830'))).toBe(true);
 });
 
+const closing = (from: string, to: string) => ({
+  operatingHours: [{ day: 'EVERYDAY', availableHours: { from, to } }],
+});
+
+test.each([
+  // The order had been given this time while it could still be had.
+  ['1710', { days: [TODAY, TOMORROW], day: TODAY, offersAsap: true, time: undefined }],
+  ['1840', { days: [TOMORROW], day: TOMORROW, offersAsap: false, time: undefined }],
+])('half an hour before closing, orders end: at %s', (now, expected) => {
+  const scheduledDateAndTime = { time: at(TODAY, '1830') };
+  const order = { isChanged: true, isChangedTimeAsap: false, scheduledDateAndTime };
+  const given = { ...situation(order, tenants.za, closing('10:00', '19:00')), now: at(TODAY, now) };
+  expect(opened(given)).toMatchObject({ ...expected, confirmable: undefined, error: undefined });
+  const slots = expected.day === TODAY ? ['1730', '1800'] : ['1800'];
+  expect(timesOf(given)).toEqual(slots.map((slot) => at(expected.day, slot)));
+});
+
+test.each([
+  ['2026-03-05T16:45:00Z', '19:30', at(TODAY, '1845')],
+  ['2026-03-05T16:45:00Z', '19:00', undefined],
+  ['2026-03-05T16:45:00Z', '18:30', undefined],
+])('a courier who arrives at %s at a store that closes at %s', (arrival, closes, confirmable) => {
+  const courier = { deliveryPartner: 'uberdirect', dropoffEtaUD: arrival };
+  const timings = closing('10:00', closes);
+  const given = { ...situation({}, tenants.jp, timings, courier), orderType: 'delivery' };
+  expect(opened(given)).toMatchObject({
+    confirmable,
+    error: confirmable ? undefined : 'sTranslateDeliveryNotAvailable',
+  });
+});
+
 test.each([true, false])(
   'a store that takes orders only for now proposes no slot, and keeps no time (again: %s)',
   (isReorder) => {

@@ -1,5 +1,10 @@
 import type { TenantRecord } from '@/config/tenants';
-import { type ErrorKind, notAvailableKind } from '@/features/stores';
+import {
+  type ErrorKind,
+  isPastLastOrder,
+  notAvailableKind,
+  takesOrdersNow,
+} from '@/features/stores';
 import type { StoreSummary } from '@/records/store';
 import { checkIfUnvailLessThanOperatingCloseHour } from '@/utils/time/requestedTime';
 import { checkIsAsapOrderAvailable } from '@/utils/time/timeSlots';
@@ -84,23 +89,23 @@ export function termsOf({ params, orderType, tenant }: Omit<Situation, 'now'>) {
  * Whether "as soon as possible" can be had on a day by this customer, who may have asked for a later
  * time.
  */
-function isAsapAvailable({ params, tenant }: Situation, isToday: boolean): boolean {
+function isAsapAvailable({ params, tenant, now }: Situation, isToday: boolean): boolean {
   const { alwaysShowAsapInTimeslot } = tenant.componentOptions.app.scheduledDelivery;
   const isForLater = params.isScheduleOrder && !params.isChanged;
   return (
-    Boolean(params.storeData?.summary?.timings?.asap?.isAvailable) &&
+    takesOrdersNow(params.storeData?.summary, now) &&
     (alwaysShowAsapInTimeslot || (isToday && !isForLater))
   );
 }
 
 /** Whether the store takes orders for now at all. */
-function takesAsap({ params, tenant }: Situation): boolean {
-  const { timings, orderingAttribute } = params.storeData?.summary ?? {};
+function takesAsap({ params, tenant, now }: Situation): boolean {
+  const summary = params.storeData?.summary;
   return (
-    Boolean(timings?.asap?.isAvailable) &&
+    takesOrdersNow(summary, now) &&
     checkIsAsapOrderAvailable(
       tenant.componentOptions.app.storeSearch.asapFlagFromOloAdminRequired,
-      orderingAttribute?.isAsapOrder ?? true,
+      summary?.orderingAttribute?.isAsapOrder ?? true,
     )
   );
 }
@@ -226,8 +231,11 @@ function timeOf(situation: Situation, picks: Picks, slots: Slot[], offersAsap: b
   const terms = termsOf(situation);
   if (terms.isUberDirect) return terms.isSchedulable ? courierTime(situation) : ASAP;
   if (!terms.hasSlots) return terms.isEvent ? undefined : ASAP;
-  // "As soon as possible" no longer counts if the store has closed since it was picked.
-  const isPossible = picks.time !== ASAP || takesAsap(situation) || slots.length === 0;
+  // A time no longer counts if the store has meanwhile closed, or takes no more orders for it.
+  const isPossible =
+    typeof picks.time === 'number'
+      ? !isPastLastOrder(situation.params.storeData?.summary, picks.time)
+      : takesAsap(situation) || slots.length === 0;
   if (picks.time !== undefined && isPossible) return picks.time;
   if (situation.isReorder && offersAsap) return ASAP;
   const proposesFirst = situation.isReorder || terms.isOrderCapacityEnabled;
@@ -236,10 +244,12 @@ function timeOf(situation: Situation, picks: Picks, slots: Slot[], offersAsap: b
 
 /** The store cannot take this order as it stands, and the screen has nothing else to offer. */
 function isOutOfReach(situation: Situation, time: TimeChoice | undefined, hasChoices: boolean) {
-  const { params, tenant, orderType } = situation;
+  const { params, tenant, orderType, now } = situation;
   const { isClosed, hasSlots } = termsOf(situation);
   const summary = params.storeData?.summary;
   if (hasChoices) return false;
+  const moments = typeof time === 'number' ? [now, time] : [now];
+  if (moments.some((moment) => isPastLastOrder(summary, moment))) return true;
   if (!hasSlots) {
     return (
       isClosed && !checkIfUnvailLessThanOperatingCloseHour(params.storeData, tenant, orderType)

@@ -1,3 +1,4 @@
+import { takesOrdersNow } from '@/features/stores';
 import type { StoreDetails, StoreRecord } from '@/records/store';
 
 /** What can be ordered by somebody who is in the store. */
@@ -23,15 +24,13 @@ export const servesInStore = ({ availableServicesPerChannel = [] }: StoreDetails
 export const otherInStoreType = (orderType: string): string =>
   orderType === 'pickup' ? 'dine-in' : 'pickup';
 
-const isServingNow = (store: StoreRecord) => Boolean(store.summary?.timings?.asap?.isAvailable);
-
 /** The store as it takes this order now, or why it does not. */
 export function tableVerdict(
   details: StoreDetails,
   statuses: StoreRecord[],
   orderType: string,
 ): { store: StoreRecord } | { problem: TableProblem } {
-  const serving = statuses.filter(isServingNow);
+  const serving = statuses.filter(({ summary }) => takesOrdersNow(summary));
   const store = serving.find(({ service }) => service === orderType);
   if (store) return { store };
   return serving.length > 0

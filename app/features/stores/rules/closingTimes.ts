@@ -38,7 +38,7 @@ export interface PopupTimings extends ClosingTimes {
   currentTimeStamp: string;
 }
 
-export const removeColonFromTime = (time: string): string => time.replace(':', '');
+const removeColonFromTime = (time: string): string => time.replace(':', '');
 
 const isPastMidnightTime = (time = ''): boolean => parseInt(time, 10) <= LAST_HOUR_OF_THE_NIGHT;
 

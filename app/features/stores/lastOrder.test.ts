@@ -1,0 +1,66 @@
+import type { OperatingHours, StoreTimings } from '@/records/store';
+import { holdState } from '@/store/testing/holdState';
+
+import { isPastLastOrder, takesOrdersNow } from './lastOrder';
+import { sampleSummary } from './testing/sampleStores';
+
+const hours = (...windows: string[]) =>
+  windows.map((text) => {
+    const [day, from, to] = text.split(' ');
+    return { day, availableHours: { from, to } } as OperatingHours;
+  });
+
+const daily = hours('EVERYDAY 10:00 22:00');
+const split = hours('MONDAY 11:00 14:30', 'MONDAY 17:00 22:00');
+const overMidnight = hours('MONDAY 10:00 23:59', 'TUESDAY 00:00 02:00');
+const untilMidnight = hours('EVERYDAY 10:00 23:59');
+const always = hours('EVERYDAY 00:00 23:59');
+
+const summaryWith = (timings: Partial<StoreTimings>) => sampleSummary({ timings });
+/** On a Monday, or in the night after it. */
+const at = (time: string) =>
+  Date.parse(`2026-03-0${time < '03:00' ? 3 : 2}T${time}:00+11:00`) / 1000;
+
+beforeEach(() => void holdState());
+
+test.each([
+  ['a store that closes at ten', daily, '21:29', '21:30 21:45 22:00'],
+  ['split hours', split, '11:00 13:59 17:00 21:29', '14:00 14:30 21:30 22:00'],
+  ['a store that closes after midnight', overMidnight, '23:45 00:00 01:29', '01:30 02:00'],
+  ['one window past midnight', hours('EVERYDAY 18:00 02:00'), '23:45 01:15', '01:45 02:00'],
+  ['a store that closes at midnight', untilMidnight, '23:29', '23:30 23:45 00:00'],
+  ['a store that never closes', always, '21:30 23:59 00:00', ''],
+  ['a store without known hours', [], '21:30 22:00', ''],
+])('%s takes orders for the first of these times only', (_, operatingHours, taken, refused) => {
+  const times = [...taken.split(' '), ...refused.split(' ')].filter(Boolean);
+  const summary = summaryWith({ operatingHours });
+  expect(times.filter((time) => !isPastLastOrder(summary, at(time))).join(' ')).toBe(taken);
+});
+
+test.each([
+  [{}, true],
+  [{ buffertimepmpickup: '10' }, false],
+  // The restaurant itself closes an hour later.
+  [{ useTradingHoursForStoreCloseCalculation: true }, false],
+])(
+  'with the country’s settings %j, a quarter of an hour before closing is too late: %s',
+  (...row) => {
+    const [tenantReducer, isTooLate] = row;
+    holdState({ tenantReducer });
+    const storeTradingHours = hours('EVERYDAY 10:00 23:00');
+    const summary = summaryWith({ operatingHours: daily, storeTradingHours });
+    expect(isPastLastOrder(summary, at('21:45'))).toBe(isTooLate);
+  },
+);
+
+test.each([
+  ['20:00', true, true],
+  ['20:00', false, false],
+  ['21:40', true, false],
+])(
+  'at %s, with the store’s consent %s, it takes orders for now: %s',
+  (time, isAvailable, takes) => {
+    const summary = summaryWith({ operatingHours: daily, asap: { isAvailable, promiseTime: 10 } });
+    expect(takesOrdersNow(summary, at(time))).toBe(takes);
+  },
+);
