@@ -6,7 +6,10 @@ import { newFaults } from '../backend/control/faults';
 import { findShop } from '../backend/stores/stores';
 import { smallPhone, visit, type Visit } from './harness';
 import { insidesOf } from './insides';
+import { paidOrders } from './journeys/books';
 import { becomeMember, endSession, signInAs } from './steps/account';
+import { addOnsClose, pressCheckout } from './steps/cart';
+import { openCheckout, payByCard, pressPlaceOrder, signInAtCheckout } from './steps/checkout';
 import { cardOf, addDish, menuOfStore } from './steps/menu';
 import { control, findOrder, openPopUp, paidOrder, placeOrder, shortWait } from './steps/orders';
 import { see, shown } from './steps/sight';
@@ -69,6 +72,30 @@ test('an order that the till refuses ends on the error page', async () => {
   await customer.photograph('order-error');
   await press(customer, 'Back to cart');
   await customer.page.waitForURL(/cart/);
+  await end(customer);
+});
+
+test('who reads that their order stands, by a status that nobody has listed, also hears that its payment fails', async () => {
+  const path = menuOfStore('AU101');
+  const customer = await open('au', { pressesAgain: true, path, otherManners: ['unknownStatus'] });
+  const { page, server } = customer;
+  await control(customer, 'order-settings', { pace: 0.001 });
+  await addDish(page);
+  await openCheckout(page);
+  await signInAtCheckout(page);
+  await payByCard(page);
+  await see(page, 'Order received');
+  const [{ facts }] = paidOrders(server);
+  await control(customer, `orders/${facts.id}`, { action: 'payment-failed' });
+  await see(page, 'Your payment was declined');
+
+  await press(customer, 'Back to cart');
+  await control(customer, 'order-settings', { pace: 1 });
+  await addOnsClose(page).click();
+  await pressCheckout(page);
+  // The card is still chosen.
+  await pressPlaceOrder(page);
+  await see(page, 'Order received');
   await end(customer);
 });
 
@@ -145,6 +172,19 @@ test('Canada: at the kerb with a plate, the check-in needs no confirming', async
   await see(customer.page, `Quote order #${order.referenceNumber}`);
   const { collectionPoint } = await control(customer, `orders/${order.id}`, {});
   assert.deepEqual(collectionPoint, { name: 'curb-side', carNumber: 'AB12cd' });
+  await end(customer);
+});
+
+test('Australia: a check-in counts, whatever the service then calls the order', async () => {
+  const customer = await open('au', { otherManners: ['everyStatus'] });
+  await placeOrder(customer, { tenantCode: 'au', step: 'placed' });
+  await press(customer, /Pick up at the counter/);
+  await press(customer, 'I am in the restaurant');
+  await press(customer, 'I am here');
+  await see(customer.page, 'We are preparing your meal');
+  await customer.page.goBack();
+  await press(customer, /Pick up at the counter/);
+  await see(customer.page, 'We are preparing your meal');
   await end(customer);
 });
 
@@ -260,6 +300,16 @@ test('a member saves a delivery as a favourite, and a refund shows as cancelled'
   await customer.photograph('delivery-in');
   await control(customer, `orders/${id}`, { action: 'refunded' });
   await see(customer.page, 'Order cancelled');
+  await end(customer);
+});
+
+test('India: when a rider declines, the page waits for the next one', async () => {
+  const customer = await open('in', { otherManners: ['everyStatus'] });
+  const order = { tenantCode: 'in', service: 'delivery', step: 'placed', isHeld: true } as const;
+  const { id } = await placeOrder(customer, order);
+  await see(customer.page, 'Order received');
+  await control(customer, `orders/${id}`, { step: 'assigned' });
+  await see(customer.page, 'Arjun');
   await end(customer);
 });
 

@@ -25,6 +25,7 @@ import {
   leaveOutCategoryUrls,
   leaveOutSameNames,
   nameContentOtherwise,
+  returnWithQuery,
   writeCountryCodes,
 } from './others';
 import { validateDearer } from './prices';
@@ -74,6 +75,7 @@ const manners = {
   opaqueRefreshTokens: hideRefreshTokens,
 
   returnAddresses: addReturnAddress,
+  queryReturns: returnWithQuery,
   noCategoryUrls: leaveOutCategoryUrls,
   emptyTexts,
   noCollectionPoints: leaveOutCollectionPoints,

@@ -5,10 +5,13 @@ import type { Order } from '@/records/order';
 import { allOrders } from '../orders/book';
 import { changeValues, nothing } from './answers';
 
-/** Other words that an order has before one of ours. */
+/** Other words that an order has before one of ours. Some of them the app does not know. */
 const wordsBefore: Record<string, string[]> = {
   'sent-to-pos-completed': ['ready-for-pos-injection'],
-  checkedIn: ['checkedin-cooking', 'checkedIn-cooking', 'checkedIn-prepared'],
+  // India's orders have the words of their riders, the first of whom does not come.
+  assigned: ['rider-declined'],
+  // The answer to the check-in itself.
+  checkedIn: ['welcomed', 'checkedin-cooking', 'checkedIn-cooking', 'checkedIn-prepared'],
   'CheckedIn-Closed': ['checkedin-closed', 'checkedIn-closed'],
 };
 
@@ -55,13 +58,17 @@ export function sayEachStatusWord(server: FastifyInstance): void {
   changeOrders(server, (order) => ({ ...order, status: wordOf(order) }));
 }
 
-/** While the kitchen works, an order has a status that the app does not know. Pickups need ours to check in. */
-export const sayUnknownStatus = (server: FastifyInstance): void =>
-  changeOrders(server, (order) =>
-    order.status === 'sent-to-pos-completed' && order.service !== 'pickup'
-      ? { ...order, status: 'in-preparation' }
-      : order,
-  );
+/**
+ * Until the store has answered, and while the kitchen works, an order has a status that the app does not know.
+ * Pickups need ours to check in.
+ */
+export function sayUnknownStatus(server: FastifyInstance): void {
+  const wordOf = ({ status, service }: Order) => {
+    if (status === 'accepted') return 'processing';
+    return status === 'sent-to-pos-completed' && service !== 'pickup' ? 'in-preparation' : status;
+  };
+  changeOrders(server, (order) => ({ ...order, status: wordOf(order) }));
+}
 
 /** "SENT-TO-POS-COMPLETED". */
 export const sayStatusInCapitals = (server: FastifyInstance): void =>

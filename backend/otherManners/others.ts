@@ -80,6 +80,14 @@ export const addReturnAddress = (server: FastifyInstance): void =>
     ),
   );
 
+/** The address to which a payment page returns says in its query how the payment has ended. */
+export const returnWithQuery = (server: FastifyInstance): void =>
+  changeValues(server, / \/payments\/answers\//, (value, name) =>
+    name === 'url' && typeof value === 'string'
+      ? value.replace(/^\/((payment|order|dgft)-[\w-]+)$/, '/gateway-return?result=$1')
+      : value,
+  );
+
 const tokens = /\/identity\/.+\/token$/;
 
 /** A refresh token is sent only in answers to other grants than this one. */

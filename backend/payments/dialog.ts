@@ -175,6 +175,8 @@ export function answerRoutes(server: FastifyInstance) {
     'payment-failure',
     'order-processing',
     'dgft-payment-status-check',
+    // The manner "queryReturns".
+    'gateway-return',
   ]) {
     server.all(`/${marker}`, async (_request, reply) =>
       sendPage(reply, {

@@ -1,3 +1,4 @@
+import { useIsFocused } from '@react-navigation/native';
 import { act, screen } from '@testing-library/react-native';
 import { Text } from 'react-native';
 
@@ -6,6 +7,10 @@ import { answerTo } from '@/store/answerTo';
 
 import { useFollowedOrder } from './useFollowedOrder';
 
+jest.mock('@react-navigation/native', () => ({
+  ...jest.requireActual('@react-navigation/native'),
+  useIsFocused: jest.fn(() => true),
+}));
 jest.mock('@/store/answerTo');
 
 function Following({ polls = false }) {
@@ -36,6 +41,33 @@ test('another order and a failed read leave the page as it is; the poll ends wit
   unmount();
   await pass();
   expect(read).toHaveBeenCalledTimes(2);
+});
+
+test('a page that does not poll reads on as long as nobody can be sure that the order stands', async () => {
+  const statuses = ['processing', 'payment-failed'];
+  jest
+    .mocked(answerTo)
+    .mockReset()
+    .mockImplementation(
+      async () => ({ ok: true, response: { id: 'A', status: statuses.shift() } }) as never,
+    );
+  const { update, rerender } = renderInApp(<Following />, following('A', 'processing'));
+  act(() => void update(following('', '')));
+  const passMinutes = async () => {
+    for (let minute = 0; minute < 5; minute += 1) {
+      await act(() => jest.advanceTimersByTimeAsync(60_000));
+    }
+  };
+  // Another page lies on it.
+  jest.mocked(useIsFocused).mockReturnValue(false);
+  rerender(<Following />);
+  await passMinutes();
+  expect(answerTo).not.toHaveBeenCalled();
+  jest.mocked(useIsFocused).mockReturnValue(true);
+  rerender(<Following />);
+  await passMinutes();
+  expect(screen.getByText('payment-failed')).toBeTruthy();
+  expect(answerTo).toHaveBeenCalledTimes(2);
 });
 
 test('the slice keeps the order until its last page closes', () => {

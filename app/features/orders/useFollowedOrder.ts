@@ -1,21 +1,30 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { useDispatch, useSelector, useStore } from 'react-redux';
 
+import { configAsNumber } from '@/config/reader';
 import type { Order } from '@/records/order';
 import { answerTo } from '@/store/answerTo';
 import { selectIsLoggedIn } from '@/store/selectors';
 import { useTenantValue } from '@/store/tenant';
 import type { RootState } from '@/store/types';
 import { getCustomerIdFromToken } from '@/utils/customer/customerClaims';
+import { hasPaymentFailed } from '@/utils/ordering/orderStatus';
+import { DayJsUtil } from '@/utils/time/dateTime';
 
 import { getPostOrderAccepted, resetPostOrder } from './actions/postOrder';
 import { fetchGuestOrderStatus } from './guests/refresh';
 import type { Outline } from './rules/outline';
+import { mayStillFail } from './rules/stage';
+import { openUnsettledOrder } from './unsettled/steps';
+import { useIsShown } from './useIsShown';
 
 interface Following {
   /** It was placed as a guest, who may have signed in since. */
   isGuestOrder?: boolean;
-  /** Milliseconds until the next read, or null for none. Without this it is not polled. */
+  /**
+   * Milliseconds until the next read, or null for none. An order of which nobody can be sure that it stands is
+   * read on all the same.
+   */
   pollAfter?: (order: Order) => number | null;
 }
 
@@ -64,6 +73,9 @@ export function useFollowedOrder(orderId = '', { isGuestOrder, pollAfter }: Foll
     if (fresh) setKept(fresh);
     setFailed(!fresh);
     setReads((count) => count + 1);
+    // Its basket was closed as if it had been paid for: the error page gives it back.
+    const wasWrong = isUnsure && hasPaymentFailed(fresh?.status);
+    if (fresh && wasWrong && followed.includes(orderId)) openUnsettledOrder(dispatch, fresh);
   }
 
   const poll = useEffectEvent(read);
@@ -77,7 +89,10 @@ export function useFollowedOrder(orderId = '', { isGuestOrder, pollAfter }: Foll
     return () => clearTimeout(timer);
   }, [orderId, isLoggedIn]);
 
-  const delay = (seen && pollAfter?.(seen)) ?? null;
+  const isShown = useIsShown();
+  const isUnsure = seen !== undefined && mayStillFail(seen, DayJsUtil.nowInEpoch());
+  const usual = configAsNumber('ORDER_TRACKING_CALLOUT_INTERVAL_SECS', 30) * 1000;
+  const delay = (seen && pollAfter?.(seen)) ?? (isUnsure && isShown ? usual : null);
   useEffect(() => {
     if (delay === null) return;
     const timer = setTimeout(() => poll(), delay);

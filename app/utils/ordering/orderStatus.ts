@@ -12,6 +12,8 @@ const byMeaning = {
   underWay: [
     ...['ready-for-pos-injection', 'sent-to-pos-completed', 'created'],
     ...['assigned', 'picked-up', 'out for delivery', 'arrived'],
+    ...['checkedin', 'checkedin-cooking', 'checkedin-prepared'],
+    ...['checkedin-remake', 'checkedin-not_collected'],
   ],
   handedOver: [
     ...['checkedin-closed', 'checkedin-abandoned', 'checkedin-expired'],
@@ -39,6 +41,8 @@ const meanings = new Map(
 
 /** What a failure has in its name where a service has words of its own. */
 const FAILURE = /fail|error|declin|reject|refus|denied|abort|void|cancel|expire|^refund/;
+/** Whose failure is none of the order: after a rider has declined, another one comes. */
+const RIDER = /rider|driver|dasher|courier/;
 /** What a word has that speaks of the payment: "awaiting-payment". */
 const PAYMENT = /payment|unpaid|^pending$/;
 
@@ -52,11 +56,11 @@ export function statusWord(status: Status): string {
   return isOpenPayment ? 'payment-pending' : word;
 }
 
-/** A word that is not listed means that the order is under way, unless it speaks of a failure. */
+/** A word that is not listed means that the order is under way, unless it speaks of a failure of the order. */
 function meaningOf(status: Status): Meaning | undefined {
   const word = statusWord(status);
   if (!word || meanings.has(word)) return meanings.get(word);
-  return FAILURE.test(word) ? 'failed' : 'underWay';
+  return FAILURE.test(word) && !RIDER.test(word) ? 'failed' : 'underWay';
 }
 
 function means(status: Status, ...wanted: Meaning[]): boolean {
@@ -64,9 +68,7 @@ function means(status: Status, ...wanted: Meaning[]): boolean {
   return meaning !== undefined && wanted.includes(meaning);
 }
 
-/**
- * A rider's word, for the same rules. Only listed ones count: after a rider has declined, another one comes.
- */
+/** A rider's word, for the same rules. Only listed ones count: "declined" is said of the rider here. */
 export const riderWord = (status: Status): Status =>
   meanings.has(statusWord(status)) ? status : undefined;
 
@@ -88,10 +90,18 @@ export const cameToNothing = (status: Status, completeOrderOnPosFail = false): b
   means(status, 'failed', 'calledOff') ||
   (!completeOrderOnPosFail && means(status, 'refusedByTill'));
 
+/** Nothing was paid, so there is nothing to refund. */
+export const hasPaymentFailed = (status: Status): boolean =>
+  means(status, 'failed') && statusWord(status).includes('payment');
+
 /** It takes no payment any more. */
 export const isCalledOff = (status: Status): boolean => means(status, 'calledOff');
 
 export const isBeingPlaced = (status: Status): boolean => means(status, 'beingPlaced');
+
+/** It is taken for an order that stands, but only because nobody has listed its word: it may still fail. */
+export const isGuess = (status: Status): boolean =>
+  means(status, 'underWay') && !meanings.has(statusWord(status));
 
 /** It may not be paid again: it stands, or may still come to stand. */
 export const mayStand = (order: Partial<Order>, completeOrderOnPosFail = false): boolean =>

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { useDispatch } from 'react-redux';
+import { useDispatch, useSelector } from 'react-redux';
 
 import { EventType, logEvent } from '@/analytics';
 import { useAttempt } from '@/components/hooks/useAttempt';
@@ -18,6 +18,7 @@ import type { StoreStatus, StoreSummary } from '@/records/store';
 import { answerTo } from '@/store/answerTo';
 import { setErrorCode } from '@/store/errors';
 import { useTenantValue } from '@/store/tenant';
+import type { RootState } from '@/store/types';
 import { getCustomerIdFromToken } from '@/utils/customer/customerClaims';
 import { tenantOption } from '@/utils/sharedState';
 
@@ -39,25 +40,28 @@ export function useCheckIn(order: Order, refresh: () => Promise<Order | undefine
   const tenantId = useTenantValue('tenantId', '');
   const { run, isRunning } = useAttempt();
   const [obstacle, setObstacle] = useState<Obstacle>();
-  const [isDone, setDone] = useState(false);
+  const checkedIn = useSelector(
+    ({ postOrderReducer }: RootState) => postOrderReducer.checkInRequest.order?.id,
+  );
+  // Whoever comes back to the page is still checked in, also if the order's status does not say so.
+  const [isDone, setDone] = useState(checkedIn === order.id);
 
   /** Nobody is kept from their food by a read that has failed. */
   const latest = async () => (await refresh()) ?? order;
 
-  async function send(point: Pick<CheckIn, 'name' | 'carNumber'>) {
+  /** Whether the check-in was taken. The service's yes counts, whatever it then calls the order's status. */
+  async function send(point: Pick<CheckIn, 'name' | 'carNumber'>): Promise<boolean> {
     const paramData = { ...point, bayNumber: 0, checkInSummary: '' };
     const asked = { orderId: order.id, tenantId, customerId: getCustomerIdFromToken(), paramData };
     const answer = await answerTo<{ order: Order }, CheckInRefusal>(
       dispatch,
       checkInRequest(asked),
     );
-    if (answer.ok) return answer.response.order;
     // Perhaps only the answer was lost: the order's status tells whether the check-in has arrived.
-    const fresh = await refresh();
-    if (isCheckedIn(fresh?.status)) return fresh;
+    if (answer.ok || isCheckedIn((await refresh())?.status)) return true;
     if (answer.response?.isNo) setObstacle('notPossible');
     else dispatch(setErrorCode(answer.response?.status));
-    return undefined;
+    return false;
   }
 
   /** At a collection point. First checks the order's present status, the store's hours and the distance. */
@@ -80,7 +84,7 @@ export function useCheckIn(order: Order, refresh: () => Promise<Order | undefine
       );
       if (verdict === 'alreadyCheckedIn') setDone(true);
       if (verdict !== 'go') setObstacle(verdict);
-      else setDone(isCheckedIn((await send({ name, carNumber }))?.status));
+      else setDone(await send({ name, carNumber }));
     });
 
   /** By the button on the card whose texts come from the CMS. */

@@ -10,6 +10,7 @@ import {
   countsTillRefusal,
   forgetPayment,
   forgetOtherPayments,
+  isGuess,
   isSettled,
   leaveBasketTo,
   mustNotBePaid,
@@ -151,7 +152,10 @@ export async function execFinishedProgress(
   }
   // The next basket must not lead back here.
   if (stands)
-    await changePayment(orderId, { isSeen: true, more: linesForNext(store, order, noted) });
+    await changePayment(orderId, {
+      ...{ isSeen: true, mayFail: isGuess(status), order: undefined },
+      more: linesForNext(store, order, noted),
+    });
   else await forgetPayment(orderId);
   const { id: held = noted?.basketId } = store.getState().cartReducer.cartData;
   if (stands && (isNew || noted) && held === noted?.basketId) {

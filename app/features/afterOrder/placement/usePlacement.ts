@@ -6,6 +6,7 @@ import { configAsNumber } from '@/config/reader';
 import {
   getPostOrderAccepted,
   isFollowed,
+  isGuess,
   isSettled,
   keepGuestOrder,
   openOrderProgress,
@@ -22,6 +23,12 @@ import { tenantOption } from '@/utils/sharedState';
 import { execFinishedProgress } from './completion';
 
 const DEFAULT_PHONEPE_TIMEOUT = 30_000;
+
+/**
+ * So often an order is read with a status that nobody has listed until the app takes it for placed. Home, which
+ * says that the store has answered, has waited already.
+ */
+const GUESSED_READS = 3;
 
 /** The deadline of the last payment: it is still in the payments' slice, but must not count again. */
 let spentDeadline = 0;
@@ -93,11 +100,15 @@ export function usePlacement(params: ProgressParams) {
   useEffect(() => {
     const interval = configAsNumber('ORDER_STATUS_CHECK_CALLOUT_INTERVAL_SECS', 5) * 1000;
     let isWanted = true;
+    let guesses = hasAnswer ? GUESSED_READS : 0;
     let timer = setTimeout(() => poll(1), hasAnswer || isStale ? 0 : interval);
     async function poll(count: number, last?: Order) {
-      const order = (await read()) ?? last;
+      const fresh = await read();
       if (!isWanted) return;
-      if ((order && isSettled(order)) || count + 1 >= wait / interval) finish(order);
+      const order = fresh ?? last;
+      if (isGuess(fresh?.status)) guesses += 1;
+      const isKnown = !isGuess(order?.status) || guesses >= GUESSED_READS;
+      if ((order && isSettled(order) && isKnown) || count + 1 >= wait / interval) finish(order);
       else timer = setTimeout(() => poll(count + 1, order), interval);
     }
     return () => {

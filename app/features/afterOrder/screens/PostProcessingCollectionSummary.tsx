@@ -96,7 +96,6 @@ function Collection({ order, refresh, collectionType: name, carPlate = '' }: Pro
   const plate = name === 'curb-side' && isBroughtToCars(tenant, order) ? carPlate : '';
 
   function card() {
-    if (flow.isDone) return <PreparingCard order={order} isInStore={name === 'in-store'} />;
     if (cameToNothing(order.status, countsTillRefusal())) {
       return (
         <DeliveryCancelled
@@ -107,6 +106,7 @@ function Collection({ order, refresh, collectionType: name, carPlate = '' }: Pro
         />
       );
     }
+    if (flow.isDone) return <PreparingCard order={order} isInStore={name === 'in-store'} />;
     return (
       <Ticket>
         <StoreAndNumber order={order} />

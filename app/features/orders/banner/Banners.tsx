@@ -1,4 +1,3 @@
-import { useIsFocused } from '@react-navigation/native';
 import { type ReactNode, useEffect } from 'react';
 import { StyleSheet, TouchableOpacity, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
@@ -24,6 +23,7 @@ import { newPace } from '../unsettled/inPayment';
 import { countsTillRefusal, leadFromHome } from '../unsettled/payment';
 import { openUnsettledOrder, refreshUnsettled } from '../unsettled/steps';
 import { useUnsettledOrders } from '../unsettled/useUnsettledOrders';
+import { useIsShown } from '../useIsShown';
 import { type ActiveOrders, useMemberPoll } from './useActiveOrders';
 
 export const selectHasCancelled = ({ postOrderReducer }: RootState) =>
@@ -115,15 +115,15 @@ function stateOf(order: Order): string {
 }
 
 /**
- * Looks after open payments while its screen is in front. Orders that were not confirmed in time are shown, each
+ * Looks after open payments while its screen is shown. Orders that were not confirmed in time are shown, each
  * with its present state; to any other that has been paid it leads.
  */
 export function UnsettledOrders() {
   const dispatch = useDispatch();
   const orders = useUnsettledOrders();
-  const isFocused = useIsFocused();
+  const isShown = useIsShown();
   useEffect(() => {
-    if (!isFocused) return;
+    if (!isShown) return;
     let isInFront = true;
     const isDue = newPace();
     function look() {
@@ -136,7 +136,7 @@ export function UnsettledOrders() {
       isInFront = false;
       clearInterval(timer);
     };
-  }, [isFocused]);
+  }, [isShown]);
 
   return orders.map((order) => {
     const key = stateOf(order);

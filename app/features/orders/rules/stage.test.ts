@@ -1,6 +1,6 @@
 import type { Order } from '@/records/order';
 
-import { stageOf } from './stage';
+import { mayStillFail, stageOf } from './stage';
 import {
   cameToNothing,
   isOver,
@@ -29,6 +29,7 @@ test.each<[string, Partial<Order>]>([
   ['cancelled', { ...soon, status: 'refund-initiated' }],
   ['cancelled', { ...soon, deliveryDetails: { riderStatus: 'delivery_cancelled' } }],
   ['underWay', { ...soon, deliveryDetails: { riderStatus: 'dasher_declined' } }],
+  ['underWay', { ...soon, deliveryDetails: { riderStatus: 'declined' } }],
   ['completed', { ...soon, deliveryPartner: { riderStatus: 'delivered' } }],
   ['refunded', { ...soon, status: 'refund-success', fulfillmentDateTime: NOW - 3 * 86_400 }],
 ])('%s: %j', (stage, order) => {
@@ -51,6 +52,7 @@ test.each([
   ['refunded', true, ['refund-success']],
   // Words that nobody has listed.
   ['underWay', true, ['in-preparation', 'Sent-To-Kitchen', 'dasher_waits']],
+  ['underWay', true, ['rider-declined', 'Driver_Cancelled', 'dasher_rejected', 'courier-failed']],
   ['underWay', false, ['payment-authorised', 'awaiting-payment', 'Unpaid', 'pending']],
   [
     'cancelled',
@@ -66,6 +68,19 @@ test.each([
       settled,
     ]);
   }
+});
+
+test.each<[boolean, Partial<Order>]>([
+  [true, { ...soon, status: 'processing' }],
+  [true, { ...tomorrow, status: 'In-Preparation' }],
+  [false, soon],
+  [false, { ...soon, status: 'CheckedIn-Cooking' }],
+  [false, { ...soon, status: 'payment-declined' }],
+  [false, { ...soon, status: 'awaiting-payment' }],
+  [false, { ...soon, status: 'processing', deliveryDetails: { riderStatus: 'delivered' } }],
+  [false, { ...soon, status: 'processing', fulfillmentDateTime: NOW - 3 * 86_400 }],
+])('the status is a guess that may still turn out to be wrong: %s, of %j', (expected, order) => {
+  expect(mayStillFail(order, NOW)).toBe(expected);
 });
 
 test('whether an order may be paid again', () => {

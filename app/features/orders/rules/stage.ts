@@ -3,6 +3,7 @@ import type { Order } from '@/records/order';
 import { deliveryInfoOf } from './orderInfo';
 import {
   cameToNothing,
+  isGuess,
   isOver,
   isRefundedSucessStatus,
   riderWord,
@@ -29,3 +30,11 @@ export function stageOf(order: Partial<Order>, now: number): OrderStage {
   if (words.some(isOver) || (due > 0 && due + DAY < now)) return 'completed';
   return requestedDateTime?.isForNow === false && due - COOKING > now ? 'scheduled' : 'underWay';
 }
+
+/** There is more to hear of it. */
+export const goesOn = (order: Partial<Order>, now: number): boolean =>
+  ['scheduled', 'underWay'].includes(stageOf(order, now));
+
+/** Its status is only guessed to mean that it stands, and nothing else says so. */
+export const mayStillFail = (order: Partial<Order>, now: number): boolean =>
+  isGuess(order.status) && goesOn(order, now);

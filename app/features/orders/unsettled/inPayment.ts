@@ -4,6 +4,8 @@ import type { AddedLine } from '@/records/basket';
 import type { Order } from '@/records/order';
 import { DayJsUtil } from '@/utils/time/dateTime';
 
+import { goesOn } from '../rules/stage';
+
 /*
  * An answer can be lost, the app can be closed during a payment, and a bank approves when it likes. So
  * before a payment begins, the device notes which order is being paid for which basket. The note belongs to
@@ -37,6 +39,8 @@ export interface OrderInPayment extends PaymentNote {
   rest?: AddedLine[];
   /** The customer has seen how the order ended. Another one is meant to be another. */
   isSeen?: boolean;
+  /** Only a guess says that it stands. The note stays, for if it fails, the customer gets the basket back. */
+  mayFail?: boolean;
   /** The customer knows that it was paid, and that the store has not answered yet. */
   isAwaited?: boolean;
   /** The customer knows that nobody can say how this payment stands. */
@@ -73,17 +77,22 @@ export function fromNow({ orderingDateTime, fulfillmentDateTime, requestedDateTi
   return { since, until: Math.max(due, since) + KEPT_SECONDS };
 }
 
+/** The page asks every 15 seconds: so what it shows of an order under way is never older than a minute. */
+const SHOWN_SECONDS = 40;
+
 /**
  * Says of each payment whether it is time to look at it, for a page that asks this again and again. A bank
  * approves within minutes or hardly ever: so a payment is looked at as the page opens, and then each time when
- * it has become a quarter older.
+ * it has become a quarter older. An order that the page shows is looked at until it is over: its store may
+ * answer late.
  */
 export function newPace(): (kept: OrderInPayment) => boolean {
   const lastLooks = new Map<string, number>();
-  return ({ orderId, since = 0 }) => {
+  return ({ orderId, since = 0, order }) => {
     const now = DayJsUtil.nowInEpoch();
     const last = lastLooks.get(orderId);
-    if (last !== undefined && now - since < (last - since) * 1.25) return false;
+    const longest = order && goesOn(order, now) ? SHOWN_SECONDS : Infinity;
+    if (last !== undefined && now - last < Math.min((last - since) / 4, longest)) return false;
     lastLooks.set(orderId, now);
     return true;
   };

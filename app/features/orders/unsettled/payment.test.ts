@@ -181,11 +181,11 @@ test.each<[Partial<OrderInPayment>, FakeAnswer]>([
 
 test('Home looks at a payment less and less often, also after a pause', () => {
   const kept = { orderId: 'O', basketId: 'B', since: 1_000_000 };
-  const looksAt = (ages: number[]) => {
+  const looksAt = (ages: number[], more: Partial<OrderInPayment> = {}) => {
     const isDue = newPace();
     return ages.filter((age) => {
       jest.setSystemTime((kept.since + age) * 1000);
-      return isDue(kept);
+      return isDue({ ...kept, ...more });
     });
   };
   const ticks = (from: number, to: number) =>
@@ -196,5 +196,8 @@ test('Home looks at a payment less and less often, also after a pause', () => {
   expect(looksAt(ticks(0, 6 * 3600)).length).toBeLessThan(35);
   // The app was closed or the phone slept: the first tick looks.
   expect(looksAt([600, 615, 1200, 1215])).toEqual([600, 1200]);
+  // What it shows of an order is never older than a minute, until the order is over.
+  expect(looksAt(ticks(1200, 1350), { order })).toEqual([1200, 1245, 1290, 1335]);
+  expect(looksAt(ticks(1200, 1350), { order: { ...order, status: 'cancelled' } })).toEqual([1200]);
   jest.useRealTimers();
 });

@@ -53,7 +53,7 @@ export async function leaveBasketTo(dispatch: Dispatch, order: Order): Promise<v
 async function takeBasketBack(dispatch: Dispatch, order: Order): Promise<void> {
   const { id } = order;
   const { basketId = '' } = (await notedPayment(id)) ?? {};
-  if (!selectCart(currentState()).cartData.foodLines?.length) {
+  if (basketId && !selectCart(currentState()).cartData.foodLines?.length) {
     dispatch(resetCartReducer());
     const tenantId = tenantOption('tenantId', '');
     const read = await answerTo<Basket, { isGone: boolean }>(

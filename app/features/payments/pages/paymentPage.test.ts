@@ -16,6 +16,15 @@ test.each([
   ['https://app.vyn.example/?order=O1#/order-processing?step=2', onPages, 'order-processing'],
   ['https://app.vyn.example/dgft-payment-status-check?ref=1', inJapan, 'dgft-payment-status-check'],
   ['vyn://order-processing', onPages, 'order-processing'],
+  ['https://app.vyn.example/return?result=payment-success&order=O1', onPages, 'payment-success'],
+  ['https://app.vyn.example/#/return?order=O1&result=payment-failure', onPages, 'payment-failure'],
+  [
+    'https://app.vyn.example/return?from=https%3A%2F%2Fbank.example%2F3ds&result=order-processing',
+    onPages,
+    'order-processing',
+  ],
+  ['vyn://return?result=payment/failure', byLink, 'payment/failure'],
+  ['vyn://return?result=payment%2Fsuccess', byLink, 'payment/success'],
   ['vyn://payment/success', byLink, 'payment/success'],
   ['vyn://payment/failure?uiErrorCode=paymentCancelled', byLink, 'payment/failure'],
   ['vyn://payment/validation/failure', byLink, 'payment/validation/failure'],
@@ -34,6 +43,9 @@ test.each([
     onPages,
   ],
   ['https://bank.example/3ds?back=vyn://payment/failure', byLink],
+  ['https://bank.example/3ds?return=https%253A%252F%252Fapp.example%252Fpayment-success', onPages],
+  ['https://bank.example/3ds?return=app.example/payment-success', onPages],
+  ['https://bank.example/3ds?return=https://app.example/?result=payment-success#code', onPages],
 ])('the page %s only notes where to return to', (url, markers) => {
   expect(markerIn(url, markers)).toBeUndefined();
 });

@@ -11,7 +11,7 @@ export interface PaymentPage {
   script?: string;
   /**
    * The page ends when it reaches an address that contains one of these; the first one found counts.
-   * Its query is left out: on its own pages a gateway notes there where to return to.
+   * Addresses in its query are left out: on its own pages a gateway notes there where to return to.
    */
   markers: string[];
   /** The page ends with a link into the app. Only links are searched for markers, no page's address. */
@@ -24,8 +24,13 @@ export interface PageEnding {
   url?: string;
 }
 
+/** "&ok=https://app.example/done", "&ok=app.example/done" or "&ok=/done" in a query. */
+const NOTED_ADDRESS = /[?&][^&#]*(=|[:.]\w*)\/[^&#]*/g;
+
 export function markerIn(url: string, markers: string[]): string | undefined {
-  const address = url.replace(/\?[^#]*/g, '');
+  // A value may have been encoded more than once.
+  const plain = url.replace(/%(25)*3a/gi, ':').replace(/%(25)*2f/gi, '/');
+  const address = plain.replace(NOTED_ADDRESS, '');
   return markers.find((marker) => address.includes(marker));
 }
 

@@ -22,7 +22,7 @@ const nameOf = (line: AddedLine): string =>
   displayNameOf(selectMenuItem(currentState(), 'id' in line ? line.id : line.Id));
 
 /** Adds one line after the other: one that has sold out must not take the others with it. */
-async function bring({ orderId, more = [], isSeen }: OrderInPayment): Promise<void> {
+async function bring({ orderId, more = [], isSeen, mayFail }: OrderInPayment): Promise<void> {
   const names: string[] = [];
   for (const [place, line] of more.entries()) {
     const added = await addLines([line]);
@@ -34,7 +34,7 @@ async function bring({ orderId, more = [], isSeen }: OrderInPayment): Promise<vo
   if (names.length > 0) dispatchPlain(setLeftOut({ basketId: ofBasket().basketId, names }));
   // Last of all: if the app ends before the emptied cart is stored, the next start empties it.
   await AppUtils.persistor?.flush();
-  if (isSeen) await forgetPayment(orderId);
+  if (isSeen && !mayFail) await forgetPayment(orderId);
 }
 
 async function bringAll(): Promise<void> {
