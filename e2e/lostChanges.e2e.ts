@@ -77,11 +77,21 @@ for (const [country, tenant, what, fault, prepare] of [
       forget(here);
       fail(here, fault);
     });
+    // The app looks by itself, too, and may tell it before anybody has pressed.
+    let isTold = false;
+    const message = page.getByText(notAll);
+    await page.addLocatorHandler(message, async () => {
+      await closeError(page);
+      isTold = true;
+    });
     await pressCheckout(page);
-    await see(page, notAll);
-    await closeError(page);
-    // Whoever pays less, for the same food, has already been led on.
-    if (tenant !== 'th') await pressCheckout(page);
+    await page.removeLocatorHandler(message);
+    if (!isTold) {
+      await see(page, notAll);
+      await closeError(page);
+      // Whoever pays less, for the same food, has already been led on.
+      if (tenant !== 'th') await pressCheckout(page);
+    }
     await totalAtCheckout(page);
     assert.deepEqual(food(here), [['1 classic-burger']]);
   });

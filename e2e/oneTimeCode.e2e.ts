@@ -1,14 +1,26 @@
 import { strict as assert } from 'node:assert';
 import { test } from 'node:test';
 
+import type { Locator } from 'playwright-core';
+
 import { newFaults } from '../backend/control/faults';
+import { newSeenRequests } from '../backend/control/requests';
 import { newFlags } from '../backend/flags';
+import { newTokenLifetimes } from '../backend/identity/tokens';
 import { newKiosk } from '../backend/kiosk';
 import { newTextMessages } from '../backend/oneTimeCodes/codes';
-import { visit } from './harness';
+import { type Visit, visit } from './harness';
 import { becomeMember } from './steps/account';
-import { fillGuestForm, openCheckout } from './steps/checkout';
+import {
+  addPaymentMethod,
+  fillGuestForm,
+  openCheckout,
+  pressPlaceOrder,
+  progressPage,
+} from './steps/checkout';
 import { addDish, menuOfStore } from './steps/menu';
+import { passTime } from './steps/pause';
+import { chooseTender, fillPanel } from './steps/payments';
 import { openHomeTab } from './steps/tabs';
 
 test('a guest proves a phone number, though one code is wrong and another never leaves', async () => {
@@ -73,4 +85,63 @@ test('a member signs a kiosk in, by its code and through the camera', async () =
   await page.getByText('You are signed in at the kiosk.').waitFor();
   await scan.waitFor();
   assert.deepEqual(problems, []);
+});
+
+/** Tokens that end before a code does. */
+const shortTokens = ({ memory }: Visit['server']) => {
+  memory.of(newTokenLifetimes).accessSeconds = 60;
+};
+
+/** The code has to wait for a new token, and its customer presses once more. */
+async function pressTwice({ page }: Visit, button: Locator) {
+  const renewal = page.waitForRequest(/\/token$/);
+  let answerRenewal = () => {};
+  const isPressed = new Promise<void>((resolve) => (answerRenewal = resolve));
+  await page.route(/\/token$/, async (route) => {
+    await isPressed;
+    await route.continue();
+  });
+  await passTime(page, 1.5);
+  await button.click();
+  await renewal;
+  await button.click({ force: true });
+  answerRenewal();
+}
+
+const timesSent = ({ server }: Visit, path: string) =>
+  server.memory.of(newSeenRequests).filter(({ url }) => url.includes(path)).length;
+
+test('Thailand: a wallet’s code that waits for a token is sent once, and pays', async () => {
+  const here = await visit({ tenant: 'th', path: menuOfStore('TH101'), prepare: shortTokens });
+  const { page } = here;
+  await addDish(page);
+  await openCheckout(page);
+  await fillGuestForm(page, '0898765432');
+  await addPaymentMethod(page);
+  await chooseTender(page, /TrueMoney/i);
+  await fillPanel(page, '0898765432');
+  await pressPlaceOrder(page);
+  await page.getByTestId('otp-text-input').first().fill('1234');
+  await pressTwice(here, page.getByTestId('submit_button_text'));
+  await progressPage(page).waitFor();
+  assert.equal(timesSent(here, 'submittransaction'), 1);
+});
+
+test('a kiosk’s code that waits for a token is sent once', async () => {
+  const here = await visit({
+    tenant: 'in',
+    prepare: (server) => {
+      shortTokens(server);
+      server.memory.of(newFlags)['componentOptions.app.home.isKioskLoginEnabled'] = true;
+    },
+  });
+  const { page, server } = here;
+  await becomeMember(page);
+  await openHomeTab(page);
+  await page.getByTestId('enterCodeButton').click();
+  await page.getByTestId('code-input').first().click();
+  await page.keyboard.type(server.memory.of(newKiosk).code);
+  await pressTwice(here, page.getByTestId('connect-button'));
+  await page.getByText('You are signed in at the kiosk.').waitFor();
+  assert.equal(timesSent(here, 'kiosk-login'), 1);
 });

@@ -188,18 +188,21 @@ test('a guest request that fails is repeated after growing pauses, and complaine
   expect(manager.isValidAccessToken).toBe(true);
 });
 
-test('a refused renewal makes a guest a new guest and signs a member out', async () => {
-  const refused = { refresh: () => ({ status: 400, body: { error: 'invalid_grant' } }) };
-  const { calls } = playProvider(refused);
-  await start(storedTokens(guestClaims, over));
-  expect(calls()).toEqual(['refresh', 'guest']);
+test.each([{ status: 400, body: { error: 'invalid_grant' } }, { status: 401 }, { status: 403 }])(
+  'a renewal refused with $status makes a guest a new guest and signs a member out',
+  async (answer) => {
+    const refused = { refresh: () => answer };
+    const { calls } = playProvider(refused);
+    await start(storedTokens(guestClaims, over));
+    expect(calls()).toEqual(['refresh', 'guest']);
 
-  const second = playProvider(refused);
-  await start(storedTokens(memberClaims, over), true);
-  expect(second.calls()).toEqual(['refresh']);
-  expect(auth()).toMatchObject({ userSessionExpired: true, response: undefined });
-  expect(types()).toContain('RESET_POST_ORDER');
-});
+    const second = playProvider(refused);
+    await start(storedTokens(memberClaims, over), true);
+    expect(second.calls()).toEqual(['refresh']);
+    expect(auth()).toMatchObject({ userSessionExpired: true, response: undefined });
+    expect(types()).toContain('RESET_POST_ORDER');
+  },
+);
 
 test.each([
   ['whose tokens have expired', over, ['guest']],

@@ -32,6 +32,8 @@ export async function endSession({ page, server }: Visit): Promise<void> {
     store.dispatch({ type: 'FETCH_CUSTOMER_DETAILS', userData: {} });
   });
   await page.getByTestId('btn-firstButton').waitFor();
+  // Pages that a browser is still taking out of its history come back if somebody goes on before.
+  await page.waitForURL(/SignedOut/);
   faults.splice(faults.indexOf(refusal), 1);
 }
 

@@ -36,10 +36,10 @@ export function EnterCodeScreen({ route }: ScreenProps<Params>) {
   const { signIntoKiosk, enterTheCodeDisplayed, connectToKiosk } = route.params?.translations ?? {};
   const insets = useSafeAreaInsets();
   const code = useCodeBoxes();
-  const { outcome, signIn } = useKioskLogin();
-  const isReady = code.isComplete && !outcome;
+  const { outcome, isRunning, signIn } = useKioskLogin();
+  const isReady = code.isComplete && !outcome && !isRunning;
   const handleSubmit = () => {
-    if (isReady) signIn(code.code);
+    if (isReady) void signIn(code.code);
   };
 
   const renderCodeBoxes = () => (

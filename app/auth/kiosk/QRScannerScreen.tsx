@@ -91,7 +91,7 @@ export function QRScannerScreen({ route }: ScreenProps<Params>) {
     lastText.current = text;
     hold(true);
     onScanSuccess?.(text);
-    signIn(sessionIdOf(text), () => hold(false));
+    void signIn(sessionIdOf(text)).then((isSignedIn) => hold(isSignedIn ?? false));
   }
 
   return (

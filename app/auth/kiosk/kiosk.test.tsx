@@ -30,7 +30,9 @@ const props = { route: {} } as unknown as ScreenProps<undefined>;
 const pass = (seconds: number) => act(() => jest.advanceTimersByTimeAsync(seconds * 1000));
 
 interface Sent {
-  payload: { sessionId: string; successCallback: () => void; errorCallback: () => void };
+  payload: { sessionId: string };
+  successCallback: () => void;
+  errorCallback: () => void;
 }
 
 beforeEach(() => {
@@ -81,9 +83,9 @@ describe('typing the code', () => {
       const screen = open();
       screen.type('k7q2m9');
       screen.submit();
-      const [{ payload }] = screen.sent();
-      expect(payload.sessionId).toBe('K7Q2M9');
-      await act(async () => payload[callback]());
+      screen.submit();
+      expect(screen.sent().map(({ payload }) => payload.sessionId)).toEqual(['K7Q2M9']);
+      await act(async () => screen.sent()[0][callback]());
       screen.getByText(callback === 'successCallback' ? 'kioskLoginSuccess' : 'incorrectCode');
 
       jest.mocked(useIsFocused).mockReturnValue(false);
@@ -103,7 +105,7 @@ describe('typing the code', () => {
     const screen = open();
     screen.type('k7q2m9');
     screen.submit();
-    await act(async () => screen.sent()[0].payload.successCallback());
+    await act(async () => screen.sent()[0].successCallback());
     screen.unmount();
     await pass(5);
     expect(goBack).not.toHaveBeenCalled();
@@ -118,7 +120,7 @@ test('the camera’s code is sent once; after a refusal another one can be', asy
   await read('AAAAAA');
   await read('BBBBBB');
   screen.getByText('QR Code Scanned!');
-  await act(async () => sent()[0].payload.errorCallback());
+  await act(async () => sent()[0].errorCallback());
   await read('AAAAAA');
   await read('BBBBBB');
   expect(sent().map(({ payload }) => payload.sessionId)).toEqual(['AAAAAA', 'BBBBBB']);

@@ -2,7 +2,9 @@ import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
 
+import { useAttempt } from '@/components/hooks/useAttempt';
 import navigation from '@/routes/navigation';
+import { answerTo } from '@/store/answerTo';
 import { useTenant } from '@/store/tenant';
 import type { RootState } from '@/store/types';
 
@@ -30,19 +32,16 @@ export function useKioskLogin() {
     return () => clearTimeout(timer);
   }, [outcome, isSeen]);
 
-  const signIn = (sessionId: string, onFailure?: () => void) =>
-    dispatch(
-      validateKioskAction({
-        tenantId,
-        customerId: AuthManager.getInstance().customerId ?? '',
-        sessionId,
-        successCallback: () => setOutcome('success'),
-        errorCallback: () => {
-          setOutcome('failure');
-          onFailure?.();
-        },
-      }),
-    );
+  const { run, isRunning } = useAttempt();
+  /** Answers whether the kiosk took the code; nothing while another one is being sent. */
+  const signIn = (sessionId: string) =>
+    run(async () => {
+      const customerId = AuthManager.getInstance().customerId ?? '';
+      const action = validateKioskAction({ tenantId, customerId, sessionId });
+      const { ok } = await answerTo(dispatch, action);
+      setOutcome(ok ? 'success' : 'failure');
+      return ok;
+    });
 
-  return { outcome, signIn };
+  return { outcome, isRunning, signIn };
 }

@@ -15,8 +15,6 @@ interface KioskPayload {
   customerId: string;
   /** Names the kiosk that waits for somebody. */
   sessionId: string;
-  successCallback?: (reply: unknown) => void;
-  errorCallback?: () => void;
 }
 
 /** Signs a kiosk in with the member's account. */

@@ -26,7 +26,8 @@ type Callback = (value?: unknown) => void;
 interface Sent {
   type: string;
   payload: Record<string, unknown>;
-  errorCallback?: Callback;
+  successCallback: Callback;
+  errorCallback: Callback;
 }
 
 function open(params?: CodeParams, canGoBack = true) {
@@ -48,8 +49,8 @@ function open(params?: CodeParams, canGoBack = true) {
       screen.getByTestId('submit_button_text').props.accessibilityState?.disabled !== true,
     sent: () => screen.dispatched.at(-1) as unknown as Sent,
     /** Plays the worker's answer to the last action. */
-    answer: (name: string, value?: unknown) =>
-      act(async () => (screen.dispatched.at(-1)?.payload as Record<string, Callback>)[name](value)),
+    answer: (name: 'successCallback' | 'errorCallback', value?: unknown) =>
+      act(async () => (screen.dispatched.at(-1) as unknown as Sent)[name](value)),
   };
 }
 
@@ -89,10 +90,10 @@ test('a guest has three attempts, each with another code', async () => {
     screen.submit();
     expect(screen.sent().payload).toMatchObject({ accessToken: 'T1', otpId: 'O1', otp: code });
     // A lost connection says nothing about the code.
-    await screen.answer('errorCallBack', false);
+    await screen.answer('errorCallback', false);
     screen.getByText('otpNotChecked');
     screen.submit();
-    await screen.answer('errorCallBack', true);
+    await screen.answer('errorCallback', true);
     screen.getByText(`otpInvalidMessage ${count}`);
     expect(screen.canSubmit()).toBe(false);
   }
@@ -100,7 +101,7 @@ test('a guest has three attempts, each with another code', async () => {
 
   screen.type('3333');
   screen.submit();
-  await screen.answer('errorCallBack', true);
+  await screen.answer('errorCallback', true);
   expect(guest.setPhoneVerified.mock.calls).toEqual([[false]]);
   expect(guest.setInvalidOTPErrorMsg.mock.calls).toEqual([[true]]);
   expect(guest.setValue.mock.calls).toEqual([['phoneNumber', '']]);
@@ -112,7 +113,7 @@ test('a guest with the right code goes on to the checkout', async () => {
   const screen = open({ isFromCheckout: true, updateProfileinfo: guest });
   screen.type('1234');
   screen.submit();
-  await screen.answer('sucessCallBack');
+  await screen.answer('successCallback');
   expect(guest.setPhoneVerified.mock.calls).toEqual([[true]]);
   expect(navigate.mock.calls).toEqual([['Checkout', { isUpdatedProfile: true }]]);
 });
@@ -122,11 +123,11 @@ test('a code that cannot be sent again is said to be missing, and may be asked f
   screen.resend();
   expect(screen.sent().payload).toMatchObject({ accessToken: 'T1', phone: '0412345678' });
   expect(screen.getByTestId('otp-touchable').props.accessibilityState?.disabled).toBe(true);
-  await screen.answer('errorCallBack');
+  await screen.answer('errorCallback');
   screen.getByText('otpResendFailed');
 
   screen.resend();
-  await screen.answer('sucessCallBack');
+  await screen.answer('successCallback');
   expect(screen.queryByText('otpResendFailed')).toBeNull();
   // Nothing has been typed yet.
   expect(screen.canSubmit()).toBe(false);
@@ -140,6 +141,25 @@ test('a code that cannot be sent again is said to be missing, and may be asked f
   expect(screen.dispatched).toHaveLength(count + 1);
 });
 
+test('a code that is being sent is not sent again, and once it was refused another one can be', async () => {
+  const screen = open({ isFromCheckout: true, updateProfileinfo: form() });
+  screen.type('1111');
+  screen.submit();
+  screen.submit();
+  screen.resend();
+  expect(screen.dispatched).toHaveLength(1);
+  // Corrected before the answer to the first one has come.
+  screen.type('1234');
+  expect(screen.canSubmit()).toBe(false);
+  await screen.answer('errorCallback', true);
+  screen.submit();
+  expect(screen.sent().payload).toMatchObject({ otp: '1234' });
+  await screen.answer('successCallback');
+  // The page may still be closing.
+  screen.submit();
+  expect(screen.dispatched).toHaveLength(2);
+});
+
 test('an expired code cannot be sent until there is another one', async () => {
   const guest = form();
   const screen = open({ isFromCheckout: true, updateProfileinfo: guest });
@@ -148,7 +168,7 @@ test('an expired code cannot be sent until there is another one', async () => {
   screen.type('1234');
   expect(screen.canSubmit()).toBe(false);
   screen.resend();
-  await screen.answer('sucessCallBack');
+  await screen.answer('successCallback');
   expect(screen.canSubmit()).toBe(true);
 });
 
@@ -160,15 +180,15 @@ test('a member’s new number is saved with the code', async () => {
   screen.resend();
   expect(screen.sent().payload).toMatchObject({ customerId: 'M1' });
   expect(screen.sent().payload.body).toEqual({ ...profile, isMeridi: true, otp: '' });
-  await screen.answer('sucessCallback', { ...profile, otp: '' });
+  await screen.answer('successCallback', { ...profile, otp: '' });
   expect(navigateToPopup).not.toHaveBeenCalled();
 
   screen.type('1234');
   screen.submit();
-  await screen.answer('errorCallBack');
+  await screen.answer('errorCallback', 400);
   // The same code may be tried again.
   screen.submit();
-  await screen.answer('sucessCallback', { ...profile, otp: '1234' });
+  await screen.answer('successCallback', { ...profile, otp: '1234' });
   expect(navigateToPopup.mock.calls).toEqual([
     ['ModalAccountSettings', { isUpdatedProfile: true }],
   ]);
@@ -198,7 +218,7 @@ test.each([
   expect(screen.sent().payload).toMatchObject({
     data: { OtpCode: '1234', OrderId: 'R1', Amount: '12.00' },
   });
-  await act(async () => screen.sent().errorCallback?.(code));
+  await screen.answer('errorCallback', code);
   if (screen.queryByText('otpInvalidMessage')) said.push('otpInvalidMessage');
   expect(said).toEqual([outcome]);
 });

@@ -22,8 +22,7 @@ interface GeneratePayload extends Callbacks {
   countrycode: string;
 }
 
-interface ValidatePayload extends Omit<Callbacks, 'errorCallBack'> {
-  errorCallBack?: (isWrong: boolean) => void;
+interface ValidatePayload {
   accessToken?: string;
   /** Which code was sent. */
   otpId?: string;
@@ -45,6 +44,7 @@ export const getGuestOtpTokenError = () => ({ type: GET_GUEST_OTP_TOKEN_ERROR })
 /** Sends a code to the phone. */
 export const generateOTP = (payload: GeneratePayload) => ({ type: GENERATE_OTP, payload });
 
+/** Fails with true if the code is wrong, and with false if nobody has checked it. */
 export const validateOTP = (payload: ValidatePayload) => ({ type: VALIDATE_OTP, payload });
 
 export const resetGuestOtp = () => ({ type: RESET_GUEST_OTP });

@@ -1,6 +1,7 @@
 import { tmwOtpPaymentErrorCode } from '@/config/appConstants';
 import { popUpNavigation, stackNavigation } from '@/routes/names';
 import navigation from '@/routes/navigation';
+import { answerTo } from '@/store/answerTo';
 import { selectProfile } from '@/store/selectors';
 import { tenantValue } from '@/store/tenant';
 import type { AppStore } from '@/store/types';
@@ -42,6 +43,12 @@ export type CodeParams =
   | { isFromCheckout?: false; updateProfileinfo?: undefined; tmwPayload: WalletPayment }
   | { isFromCheckout?: false; updateProfileinfo: ProfileUpdate; tmwPayload?: undefined };
 
+/**
+ * What came of a code: it has done its work and the page closes, it is wrong, or nobody has checked it.
+ * Nothing where a pop-up has told the customer.
+ */
+type Verdict = 'over' | 'wrong' | 'unchecked' | undefined;
+
 /** What a code is asked for: who checks it, and where the customer goes on. */
 export interface Purpose {
   phoneNumber: string;
@@ -50,7 +57,7 @@ export interface Purpose {
   /** The same code may be sent once more after it was refused. */
   mayRepeat?: boolean;
   /** Goes on by itself when the code is right. */
-  submit: (otp: string, onWrong: () => void, onUnchecked: () => void) => void;
+  submit: (otp: string) => Promise<Verdict>;
   /** Answers whether another code is on its way. */
   resend?: () => Promise<boolean>;
   giveUp?: () => void;
@@ -72,36 +79,26 @@ function guestPurpose(store: AppStore, form: GuestForm): Purpose {
   return {
     phoneNumber,
     maxAttempts: 3,
-    submit: (otp, onWrong, onUnchecked) =>
-      store.dispatch(
-        validateOTP({
-          accessToken: codes().tokenResponse.access_token,
-          otpId: codes().generateOTPResponse.otp_id,
-          otp,
-          errorCallBack: (isWrong) => (isWrong ? onWrong() : onUnchecked()),
-          sucessCallBack: () => {
-            setPhoneVerified(true);
-            navigation.navigate(stackNavigation.Checkout, { isUpdatedProfile: true });
-          },
-        }),
-      ),
+    submit: async (otp) => {
+      const accessToken = codes().tokenResponse.access_token;
+      const otpId = codes().generateOTPResponse.otp_id;
+      const checked = await answerTo<unknown, boolean>(
+        store.dispatch,
+        validateOTP({ accessToken, otpId, otp }),
+      );
+      if (!checked.ok) return checked.response ? 'wrong' : 'unchecked';
+      setPhoneVerified(true);
+      navigation.navigate(stackNavigation.Checkout, { isUpdatedProfile: true });
+      return 'over';
+    },
     resend: async () => {
       const accessToken = codes().tokenResponse.access_token;
       if (!accessToken) return false;
       const { tenantReducer } = store.getState();
       const option = 'componentOptions.app.checkout.countrycode';
       const countrycode = tenantValue(tenantReducer, option, '');
-      return new Promise((resolve) =>
-        store.dispatch(
-          generateOTP({
-            accessToken,
-            phone: phoneNumber,
-            countrycode,
-            sucessCallBack: () => resolve(true),
-            errorCallBack: () => resolve(false),
-          }),
-        ),
-      );
+      const code = generateOTP({ accessToken, phone: phoneNumber, countrycode });
+      return (await answerTo(store.dispatch, code)).ok;
     },
     giveUp: () => {
       setPhoneVerified(false);
@@ -124,12 +121,14 @@ function profilePurpose(store: AppStore, profile: ProfileUpdate): Purpose {
   const openAccount = (params: Record<string, boolean>) =>
     navigation.navigateToPopup(popUpNavigation.ModalAccountSettings, params);
 
-  /** The back end sends a code when the profile comes without one. */
-  const update = (otp: string, onSaved: () => void, onRefused: () => void) =>
-    store.dispatch({
-      // `errorCallBack` hears only of refused codes. Sending a new one can fail for any reason.
-      ...(otp === '' && { errorCallback: onRefused }),
-      ...updateCustomerInfo({
+  /**
+   * Answers with the status of a failure; with 0 if nothing was sent. The back end sends a code when the
+   * profile comes without one.
+   */
+  const update = (otp: string) =>
+    answerTo<ProfileUpdate, number>(
+      store.dispatch,
+      updateCustomerInfo({
         customerId: selectProfile(store.getState()).basic?.id ?? '',
         tenantId: tenantId(store),
         // The form's anniversaries are left out: it may have sent an empty list.
@@ -144,27 +143,24 @@ function profilePurpose(store: AppStore, profile: ProfileUpdate): Purpose {
           otpValidationRequired: profile.otpValidationRequired,
           otp,
         },
-        errorCallBack: onRefused,
-        sucessCallback: (body) => {
-          onSaved();
-          if (!body.otpValidationRequired || body.otp) openAccount({ isUpdatedProfile: true });
-        },
       }),
-    });
+    );
 
   return {
     phoneNumber: profile.phoneNumber,
     maxAttempts: 3,
     mayRepeat: true,
-    submit: (otp, onWrong) => update(otp, () => undefined, onWrong),
-    resend: () =>
-      new Promise((resolve) =>
-        update(
-          '',
-          () => resolve(true),
-          () => resolve(false),
-        ),
-      ),
+    submit: async (otp) => {
+      const saved = await update(otp);
+      if (saved.ok) {
+        openAccount({ isUpdatedProfile: true });
+        return 'over';
+      }
+      const status = saved.response ?? 0;
+      if (status === 400) return 'wrong';
+      return status < 400 ? 'unchecked' : undefined;
+    },
+    resend: async () => (await update('')).ok,
     giveUp: () => openAccount({ showWarningMessage: true }),
   };
 }
@@ -179,16 +175,22 @@ function walletPurpose(store: AppStore, payment: WalletPayment): Purpose {
   return {
     phoneNumber,
     maxAttempts: Infinity,
-    submit: (otp, onWrong) =>
-      store.dispatch(
-        trueMoneyWalletSubmitTransaction(
-          { data: { OtpCode: otp, OrderId: orderId, Amount: amount }, tenantId: tenantId(store) },
-          goOn,
-          (code) => {
-            if (code === invalidOTP) onWrong();
-            else if (code === lowBalance || code === errorInCommitTransaction) goOn();
-            else endPayment(payment, 'tmwOTPExceededMsg');
-          },
+    // Led on by the callbacks, at once: if the member's session ends, the page that says so comes after it.
+    submit: (otp) =>
+      new Promise((resolve) =>
+        store.dispatch(
+          trueMoneyWalletSubmitTransaction(
+            { data: { OtpCode: otp, OrderId: orderId, Amount: amount }, tenantId: tenantId(store) },
+            () => {
+              goOn();
+              resolve('over');
+            },
+            (code) => {
+              if (code === lowBalance || code === errorInCommitTransaction) goOn();
+              else if (code !== invalidOTP) endPayment(payment, 'tmwOTPExceededMsg');
+              resolve(code === invalidOTP ? 'wrong' : 'over');
+            },
+          ),
         ),
       ),
     expire: () => endPayment(payment, 'codeExpired'),

@@ -34,13 +34,11 @@ const generate = generateOTP({
   sucessCallBack,
   errorCallBack,
 });
-const validate = validateOTP({
-  accessToken: 'T1',
-  otpId: 'O1',
-  otp: '1234',
-  sucessCallBack,
-  errorCallBack,
-});
+const callbacks = { successCallback: sucessCallBack, errorCallback: errorCallBack };
+const validate = {
+  ...validateOTP({ accessToken: 'T1', otpId: 'O1', otp: '1234' }),
+  ...callbacks,
+};
 
 test('any status but 200 for the service’s token is shown', async () => {
   await send(getGuestOtpToken(), { body: { access_token: 'T1' } });
@@ -100,13 +98,10 @@ test.each<[string, FakeAnswer, number | undefined]>([
 ])('a kiosk’s sign-in ends in %s for %j', async (expected, answer, shown) => {
   store.dispatch(setErrorCode());
   const [request] = await send(
-    validateKioskAction({
-      tenantId: 'T',
-      customerId: 'M 1',
-      sessionId: 'K7Q2M9',
-      successCallback: sucessCallBack,
-      errorCallback: errorCallBack,
-    }),
+    {
+      ...validateKioskAction({ tenantId: 'T', customerId: 'M 1', sessionId: 'K7Q2M9' }),
+      ...callbacks,
+    },
     answer,
   );
   expect(request).toMatchObject({

@@ -20,9 +20,6 @@ export const updateCustomerInfo = (payload: {
   customerId: string;
   tenantId: string;
   body: ProfileUpdate & { isMeridi: true };
-  sucessCallback: (body: ProfileUpdate) => void;
-  /** Called when the code is refused, and for nothing else. */
-  errorCallBack: () => void;
 }) => ({ type: UPDATE_CUSTOMER_INFO, payload });
 
 export const trueMoneyWalletSubmitTransaction = (

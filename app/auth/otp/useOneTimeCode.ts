@@ -1,5 +1,6 @@
 import { useEffect, useState } from 'react';
 
+import { useAttempt } from '@/components/hooks/useAttempt';
 import { useTenantValue } from '@/store/tenant';
 
 import type { Purpose } from './purposes';
@@ -12,13 +13,15 @@ export function useOneTimeCode({ submit, resend, giveUp, maxAttempts, mayRepeat 
   /** The last complete code. */
   const [otp, setOtp] = useState('');
   const [countAttempt, setCountAttempt] = useState(0);
-  /** The text is the one that was refused. */
-  const [isRefused, setRefused] = useState(false);
+  /** The code that was refused, until the customer types anything. */
+  const [refused, setRefused] = useState<string>();
   /** No answer came. The code can be sent again, and this try is not counted. */
   const [isUnchecked, setUnchecked] = useState(false);
   const [expiredCode, setExpired] = useState(false);
   const [isDisabledResendLink, setDisabledResendLink] = useState(false);
   const [hasResendFailed, setResendFailed] = useState(false);
+  /** One request at a time, also while it waits for a token: a code that is sent twice is wrong the second time. */
+  const { run, isRunning } = useAttempt();
 
   useEffect(() => {
     if (!isDisabledResendLink) return;
@@ -28,7 +31,7 @@ export function useOneTimeCode({ submit, resend, giveUp, maxAttempts, mayRepeat 
 
   function handleTextChange(typed: string) {
     setText(typed);
-    setRefused(false);
+    setRefused(undefined);
     setUnchecked(false);
     if (typed.length === otpInputCount) setOtp(typed);
   }
@@ -39,30 +42,40 @@ export function useOneTimeCode({ submit, resend, giveUp, maxAttempts, mayRepeat 
       return;
     }
     setCountAttempt(countAttempt + 1);
-    setRefused(true);
+    setRefused(text);
   }
 
+  const sendOtp = () =>
+    run(async () => {
+      setUnchecked(false);
+      const verdict = await submit(text);
+      if (verdict === 'wrong') fail();
+      setUnchecked(verdict === 'unchecked');
+      // The page may take a moment to close, and the code can't be used again.
+      if (verdict === 'over') setText('');
+    });
+
   async function resendOTP(): Promise<boolean> {
-    setDisabledResendLink(true);
-    setResendFailed(false);
-    const isSent = (await resend?.()) ?? false;
-    setDisabledResendLink(isSent);
-    setResendFailed(!isSent);
-    return isSent;
+    const isSent = await run(async () => {
+      setDisabledResendLink(true);
+      setResendFailed(false);
+      const hasLeft = (await resend?.()) ?? false;
+      setDisabledResendLink(hasLeft);
+      setResendFailed(!hasLeft);
+      return hasLeft;
+    });
+    return isSent ?? false;
   }
 
   const isComplete = text.length === otpInputCount;
-  const isInActive = isComplete && !isRefused;
+  const isInActive = isComplete && text !== refused;
   return {
     otpInputCount,
     otp,
     handleTextChange,
     isInActive,
-    disablesubmit: expiredCode || !(isInActive || (isComplete && mayRepeat)),
-    sendOtp: () => {
-      setUnchecked(false);
-      submit(text, fail, () => setUnchecked(true));
-    },
+    disablesubmit: isRunning || expiredCode || !(isInActive || (isComplete && mayRepeat)),
+    sendOtp,
     isUnchecked,
     isError: countAttempt > 0,
     /** "(1/3)" where attempts are limited. */
@@ -70,10 +83,10 @@ export function useOneTimeCode({ submit, resend, giveUp, maxAttempts, mayRepeat 
     setExpiredCode: (isExpired: boolean) => {
       setExpired(isExpired);
       // Another code is on its way, which may be the one in the cells.
-      if (!isExpired) setRefused(false);
+      if (!isExpired) setRefused(undefined);
     },
     resendOTP,
-    isDisabledResendLink,
+    isDisabledResendLink: isRunning || isDisabledResendLink,
     hasResendFailed,
   };
 }

@@ -57,7 +57,7 @@ export class RenewalRefused extends Error {}
 /** Nobody has asked for it: buttons that turned grey meanwhile would ignore a press that was just coming. */
 const renewalEndpoint = { ...endpointCatalogue.refreshToken, showLoader: false };
 
-const REFUSALS = [400, 401];
+const REFUSALS = [400, 401, 403];
 
 /** The client throws the result of a failed renewal, or an error that has it as its cause. */
 function isRefusal(thrown: unknown): boolean {
