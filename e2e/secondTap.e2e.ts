@@ -134,26 +134,100 @@ for (const [place, { tenant, tapped, check, path }] of rows.entries())
     assert.deepEqual(here.problems, []);
   });
 
-for (const { taps, delayMs = 0, most = taps } of [
+test('a busy page drops a second click that comes late and meets another control', async () => {
+  const { page } = await visit({ tenant: 'ca' });
+  const heard = await page.evaluate(() => {
+    const clicks: string[] = [];
+    const [card, tile] = ['card', 'tile'].map((name) => {
+      const button = document.body.appendChild(document.createElement('button'));
+      button.addEventListener('click', () => clicks.push(name));
+      return button;
+    });
+    const finger = { pointerType: 'touch', detail: 1, bubbles: true, clientX: 9, clientY: 9 };
+    // Both fingers were lifted from the card, and the first click has opened a page over it.
+    card.dispatchEvent(new PointerEvent('pointerup', finger));
+    card.dispatchEvent(new PointerEvent('pointerup', finger));
+    card.dispatchEvent(new PointerEvent('click', finger));
+    tile.dispatchEvent(new PointerEvent('click', finger));
+    return clicks;
+  });
+  assert.deepEqual(heard, ['card']);
+});
+
+/** India's menu, with the "+" of a dish's card once nothing moves any more. */
+async function visitPlus(delayMs: number, isScarce = false) {
+  const here = await visit({
+    tenant: 'in',
+    path: menuOfStore('IN101'),
+    prepare: (started) => switches['three-of-a-product'].set(started, isScarce),
+  });
+  const { page, server, problems } = here;
+  const traffic = new Traffic(page);
+  const card = await scrollToDish(page, DISH);
+  await card.getByTestId('btn-plpAddToCart').waitFor();
+  await calmDown(traffic);
+  server.memory.of(newFaults).push({ match: '/baskets', delayMs, times: 99 });
+  return {
+    ...here,
+    card,
+    plus: await middleOf(card.getByTestId('btn-plpAddToCart')),
+    /** The add-ons come up once nobody taps any more. */
+    async end(dishes: number, ofThis = dishes) {
+      await page.getByTestId('btn-addonsClose').click();
+      await calmDown(traffic);
+      assert.equal(dishesIn(server), dishes);
+      assert.equal(await card.getByTestId('txt-updatedQuantity').innerText(), `${ofThis}`);
+      assert.deepEqual(problems, []);
+    },
+  };
+}
+
+const DISH = 'classic-burger';
+
+for (const { taps, millis = 90, delayMs = 0, most = taps } of [
   { taps: 3 },
   { taps: 6, delayMs: 1000 },
   { taps: 8 },
   { taps: 8, delayMs: 1000, most: 3 },
+  { taps: 4, millis: 800 },
 ])
-  test(`"+" on a menu card, tapped ${taps} times, adds ${most} after ${delayMs} ms`, async () => {
-    const { page, server, problems } = await visit({
-      tenant: 'in',
-      path: menuOfStore('IN101'),
-      prepare: (started) => switches['three-of-a-product'].set(started, most < taps),
-    });
-    const traffic = new Traffic(page);
-    const plus = (await scrollToDish(page, 'classic-burger')).getByTestId('btn-plpAddToCart');
-    await calmDown(traffic);
-    server.memory.of(newFaults).push({ match: '/baskets', delayMs, times: 20 });
-    await tapOften(page, await middleOf(plus), 90, taps);
-    // The add-ons come up once nobody taps any more.
-    await page.getByTestId('btn-addonsClose').click();
-    await calmDown(traffic);
-    assert.equal(dishesIn(server), most);
-    assert.deepEqual(problems, []);
+  test(`"+" on a menu card, tapped ${taps} times every ${millis} ms, adds ${most} after ${delayMs} ms`, async () => {
+    const { page, plus, end } = await visitPlus(delayMs, most < taps);
+    await tapOften(page, plus, millis, taps);
+    await end(most);
   });
+
+for (const [place, { signs, left, delayMs = 0 }] of [
+  { signs: '−−+', left: 1 },
+  { signs: '−−+', left: 1, delayMs: 1000 },
+  { signs: '−−++', left: 2, delayMs: 300 },
+].entries())
+  test(`"${signs}" on two of a dish leaves ${left} after ${delayMs} ms`, async () => {
+    const { page, card, plus, end } = await visitPlus(delayMs);
+    await tapOften(page, plus, HASTE[0], 2);
+    await end(2);
+    const minus = await middleOf(card.getByTestId('btn-decraseQuantity'));
+    for (const sign of signs) {
+      await tapOften(page, sign === '+' ? plus : minus, 0, 1);
+      await pause(HASTE[place]);
+    }
+    await end(left);
+  });
+
+test('what goes with a dish moves no card while somebody taps on the next one', async () => {
+  const { page, card, end } = await visitPlus(0);
+  const next = await scrollToDish(page, 'crispy-sandwich');
+  const point = await middleOf(next.getByTestId('btn-plpAddToCart'));
+  let letThrough = () => {};
+  const held = new Promise<void>((resolve) => (letThrough = resolve));
+  await page.route(`**/items/${DISH}`, (route) => held.then(() => route.continue()));
+  await tapOften(page, await middleOf(card.getByTestId('btn-plpAddToCart')), 0, 1);
+  // By now the row under the first dish waits for its suggestions alone.
+  await pause(1500);
+  const taps = tapOften(page, point, 700, 4);
+  await next.getByTestId('txt-updatedQuantity').getByText('1').waitFor();
+  letThrough();
+  await taps;
+  await end(5, 1);
+  assert.equal(await next.getByTestId('txt-updatedQuantity').innerText(), '4');
+});

@@ -33,7 +33,7 @@ export * from './quickAdd/events';
 export * from './quickAdd/expiryGates';
 export { toggleFavouriteItem } from './quickAdd/favourite';
 export * from './quickAdd/openOptions';
-export { filterItemsBasedOnId, selectIsStoreClosed } from './quickAdd/order';
+export { filterItemsBasedOnId, selectIsStoreClosed, selectQuantity } from './quickAdd/order';
 export * from './quickAdd/quantityStep';
 export * from './quickAdd/quickAdd';
 export { getFilteredRecommendedItemsPLP } from './quickAdd/recommendations';

@@ -34,11 +34,10 @@ window.addEventListener(
   (click) => {
     // Keyboards and screen readers have no place.
     if (click.detail === 0) return;
-    if (click.pointerType === 'mouse') {
-      // Tests move it faster than any finger. Only the browser knows which clicks are a double one.
-      if (click.detail === 1) forgetTouches();
-      isStray = isStrayTap(click);
-    }
+    // Tests move a mouse faster than any finger. Only the browser knows which clicks are a double one.
+    if (click.pointerType === 'mouse' && click.detail === 1) forgetTouches();
+    // While a page is busy, a finger is lifted twice before the first click has changed what lies there.
+    isStray = isStrayTap(click);
     stopStray(click);
   },
   listenFirst,

@@ -50,13 +50,13 @@ const LineTexts = ({ line }: { line: BasketLine }) => (
 );
 
 interface Props extends LinesSheet {
-  origin: Origin;
+  press: (itemId: string) => Origin;
   tell: (message: string) => void;
   onClose: () => void;
 }
 
 /** The basket's lines of one dish with choices. Counts change there only with "Update cart". */
-export function EditModelComponent({ itemId, mode, origin, tell, onClose }: Props) {
+export function EditModelComponent({ itemId, mode, press, tell, onClose }: Props) {
   const tenant = useTenant();
   const lines = filterItemsBasedOnId(useSelector(selectBasket)?.foodLines, itemId);
   const [counts, setCounts] = useState<Record<string, number>>({});
@@ -99,7 +99,7 @@ export function EditModelComponent({ itemId, mode, origin, tell, onClose }: Prop
         key={line.id}
         onPress={() => {
           onClose();
-          void navigateToMiniCustomizationPageEditFlow(line, origin);
+          void navigateToMiniCustomizationPageEditFlow(line, press(itemId));
         }}
         role="button"
         style={({ pressed }) => [styles.line, pressed && styles.pressed]}
@@ -130,7 +130,7 @@ export function EditModelComponent({ itemId, mode, origin, tell, onClose }: Prop
             text={translate('addNewProduct')}
             onPress={() => {
               onClose();
-              void openOptions(itemId, origin);
+              void openOptions(itemId, press(itemId));
             }}
             testID="btn-addNewProduct"
           />

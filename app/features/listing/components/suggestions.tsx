@@ -1,28 +1,34 @@
-import { useEffect, useRef } from 'react';
 import { useSelector } from 'react-redux';
 
 import { useGetRecommendedProductsUseCase } from '@/domain/recommendations/recommendedProducts';
 import {
   type AddedWithOptions,
-  filterItemsBasedOnId,
   getFilteredRecommendedItemsPLP,
   PDPAddOnsComponent,
   PDPUpsellComponent,
+  selectQuantity,
 } from '@/features/product';
 import type { MenuProduct } from '@/records/menu';
 import { tabNavigation } from '@/routes/names';
 import { selectBasket } from '@/store/selectors';
 import { useTenantValue } from '@/store/tenant';
+import type { RootState } from '@/store/types';
 
-const useSuggests = () => useTenantValue('componentOptions.plp.isAddonsAndUpsellEnabled', false);
+import { useOnceCalm } from '../hooks/useOnceCalm';
+
+/** What the catalogue suggests with an item, as long as its card counts any. */
+function useSuggested(itemId: string, type: 'addons' | 'upsell') {
+  const isOffered = useTenantValue('componentOptions.plp.isAddonsAndUpsellEnabled', false);
+  const isOn = useSelector((state: RootState) => selectQuantity(state, itemId) > 0) && isOffered;
+  const { data } = useGetRecommendedProductsUseCase(isOn ? itemId : '', type);
+  return { isOn, suggested: isOn ? data?.recommendedItems : undefined };
+}
 
 /** What goes with the dish that was just added, in a row under its card. */
 export function Upsell({ product }: { product: MenuProduct }) {
   const [{ id }] = product.items;
-  const lines = filterItemsBasedOnId(useSelector(selectBasket)?.foodLines, id);
-  const isOn = useSuggests() && lines.length > 0;
-  const data = useGetRecommendedProductsUseCase(isOn ? id : '', 'upsell').data?.recommendedItems;
-  if (!isOn || !data?.length) return null;
+  const data = useOnceCalm(useSuggested(id, 'upsell').suggested);
+  if (!data?.length) return null;
   return (
     <PDPUpsellComponent
       isFromCustomerRecommendation={false}
@@ -38,20 +44,14 @@ export function Upsell({ product }: { product: MenuProduct }) {
 
 /** The sheet of add-ons for the dish that was just added, if there are any that the basket lacks. */
 export function AddOns({ added, onClose }: { added: AddedWithOptions; onClose: () => void }) {
-  const isOn = useSuggests();
-  const { data } = useGetRecommendedProductsUseCase((isOn && added.itemSelectedId) || '', 'addons');
+  const { isOn, suggested } = useSuggested(added.itemSelectedId ?? '', 'addons');
   const recommProducts = getFilteredRecommendedItemsPLP({
-    recommProducts: data?.recommendedItems ?? added.recommendedAddonsProductsData,
+    recommProducts: suggested ?? added.recommendedAddonsProductsData,
     cartData: useSelector(selectBasket),
   });
   const hasOffers = isOn && recommProducts.length > 0;
-  const giveUp = useRef<() => void>(undefined);
-  useEffect(() => {
-    giveUp.current = hasOffers ? undefined : onClose;
-  });
-  // Who leaves the menu before the offers have come must not find them there later, after paying.
-  useEffect(() => () => giveUp.current?.(), []);
-  if (!hasOffers) return null;
+  const isCalm = useOnceCalm(hasOffers);
+  if (!hasOffers || !isCalm) return null;
   return (
     <PDPAddOnsComponent isPLPAddOns recommProducts={recommProducts} hideIndulgetAddOns={onClose} />
   );

@@ -55,7 +55,7 @@ export function PLPComponent({ route, navigation }: ListingRoute) {
   const [place, tellPlace] = useTimedMessage(PLACE_MILLIS);
   const [isUnlocking, setIsUnlocking] = useState(false);
 
-  const cards = useMenuCards(navigation.isFocused, tell);
+  const cards = useMenuCards(isFocused, tell);
   const { handlers, currentSelectedItem, offerAddOns } = cards;
   const { showsMenu, isMoving, retryLink, prompt, closePrompt } = useArrival({
     route,
@@ -117,7 +117,7 @@ export function PLPComponent({ route, navigation }: ListingRoute) {
         <EditModelComponent
           {...cards.sheet}
           {...{ tell }}
-          origin={cards.origin}
+          press={cards.press}
           onClose={cards.closeSheet}
         />
       )}

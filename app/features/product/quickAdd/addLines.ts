@@ -3,13 +3,18 @@ import type { AddedLine, Basket, BasketRefusal } from '@/records/basket';
 
 import { ensureBasket } from './ensureBasket';
 import { ask, ofBasket } from './order';
+import { quantitiesAreSent } from './quantityStep';
 
 type AddOutcome =
   | { ok: true; basket: Basket }
   | { ok: false; step: 'basket' | 'line'; response: BasketRefusal | null };
 
-/** The one way into the basket: it is made if need be, and the lines are sent once. */
+/**
+ * The one way into the basket: it is made if need be, and the lines are sent once. Quantities that were
+ * pressed before go first. The back end joins equal lines, so a later one would overwrite what is added.
+ */
 export async function addLines(lines: readonly AddedLine[]): Promise<AddOutcome> {
+  await quantitiesAreSent();
   const basket = await ensureBasket();
   if (!basket.ok) return { ...basket, step: 'basket' };
   const payload = { tenantId: ofBasket().tenantId, params: { basketId: basket.basketId } };
