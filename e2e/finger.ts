@@ -25,7 +25,12 @@ async function fingerOn(page: Page): Promise<Finger> {
   const touch = (type: 'touchStart' | 'touchEnd', touchPoints: Point[], time: number) =>
     browser.send('Input.dispatchTouchEvent', { type, touchPoints, timestamp: time / 1000 });
   return async (point, time) => {
-    await Promise.all([touch('touchStart', [point], time), touch('touchEnd', [], time)]);
+    const tap = Promise.all([touch('touchStart', [point], time), touch('touchEnd', [], time)]);
+    let leave = () => {};
+    const isLeft = new Promise<void>((resolve) => (leave = resolve));
+    page.once('domcontentloaded', leave);
+    // A page that is left meanwhile never answers.
+    await Promise.race([tap, isLeft]).finally(() => page.off('domcontentloaded', leave));
   };
 }
 

@@ -121,9 +121,19 @@ const words = (text: string): string[] =>
     .toLowerCase()
     .replace(/\p{Script=Han}/gu, ' $& ')
     .match(/[\p{L}\p{M}\p{N}]+/gu) ?? [];
-const holdsAll = (text: string, part: string) => {
-  const all = words(text);
-  return words(part).every((word) => all.includes(word));
+
+/** Services may write either in an address. */
+const shortWords = { street: 'st', road: 'rd', avenue: 'ave', ถนน: 'ถ.' };
+const wordsOfPlace = (address: string): string[] =>
+  words(
+    Object.entries(shortWords).reduce(
+      (text, [word, short]) => text.replaceAll(word, short),
+      address.toLowerCase(),
+    ),
+  );
+const holdsAll = (address: string, part: string) => {
+  const all = wordsOfPlace(address);
+  return wordsOfPlace(part).every((word) => all.includes(word));
 };
 
 /** Minutes since midnight or noon, because a range may have "pm" only at its end. */
@@ -140,6 +150,14 @@ function isSameTip(one: string, other: string): boolean {
   return amount === paid;
 }
 
+/** The number and name of each dish, whatever their order. */
+const dishesIn = (lines: string) =>
+  lines
+    .split(' + ')
+    .map((line) => words(line).join())
+    .sort()
+    .join(' ');
+
 /** Whether two texts mean the same. Some screens shorten addresses and names. */
 export function isSame(fact: Fact, one: string, other: string): boolean {
   if (fact === 'order type') return serviceIn(one) === serviceIn(other);
@@ -149,6 +167,7 @@ export function isSame(fact: Fact, one: string, other: string): boolean {
   // The app takes the blanks out as they are typed.
   if (fact === 'plate') return one.replaceAll(' ', '') === other.replaceAll(' ', '');
   if (fact === 'address') return holdsAll(one, other) || holdsAll(other, one);
+  if (fact === 'lines') return dishesIn(one) === dishesIn(other);
   return words(one).join() === words(other).join();
 }
 
@@ -231,10 +250,28 @@ export interface Agreed {
   since?: Said;
 }
 
-function isPaid(fact: Fact, text: string, paid: string, { mayCostLess }: Agreed): boolean {
-  if ((fact === 'total' || fact === 'gift cards') && mayCostLess)
-    return Number(digits(paid)) <= Number(digits(text));
-  return isSame(fact, text, paid);
+const numbersIn = (text: string): string[] => text.match(/\d+/g) ?? [];
+
+/** Whether all numbers of an address are in the other one: those of the house, and of a room in Japan. */
+const isDoorAt = (address: string, place: string): boolean =>
+  numbersIn(address).every((number) => numbersIn(place).includes(number));
+
+function isPaid(
+  fact: Fact,
+  text: string,
+  { basketTotal, driverTippingCharge: tip = 0, deliveryAddress: place }: OrderFacts,
+  paid: string,
+  { mayCostLess }: Agreed,
+): boolean {
+  if (fact === 'address') {
+    const whole = [...(place?.addressLines ?? []), place?.pinCode].join(' ');
+    return isSame(fact, text, paid) && isDoorAt(paid, text) && isDoorAt(text, whole);
+  }
+  const isLess = Number(digits(paid)) <= Number(digits(text));
+  if ((fact === 'total' || fact === 'gift cards') && mayCostLess) return isLess;
+  // The service itself may ask for less than the basket, whose price was confirmed.
+  const isPriceOfBasket = fact === 'total' && Number(digits(text)) === basketTotal + tip;
+  return isSame(fact, text, paid) || (isPriceOfBasket && isLess);
 }
 
 /** The first difference between the paid orders and the confirmed ones, compared in their order. */
@@ -258,7 +295,7 @@ export function differenceOf(server: FastifyInstance, tenant: TenantCode, agreed
     for (const [fact, text] of Object.entries(said) as [Fact, string | undefined][]) {
       const is = paid[fact];
       if (text === undefined || is === undefined) continue;
-      if (![text, since[fact]].some((one = text) => isPaid(fact, one, is, agreed[place])))
+      if (![text, since[fact]].some((one = text) => isPaid(fact, one, facts, is, agreed[place])))
         return { fact, confirmed: text, is };
     }
     const charge = charges.find(({ orderId }) => orderId === facts.id);

@@ -246,11 +246,14 @@ function journeyOf(dice: Dice, tenant: TenantCode): Journey {
 const isPaidFor = (server: FastifyInstance, basket?: { id: string }): boolean =>
   paidOrders(server).some(({ facts }) => facts.basketId === basket?.id);
 
+/** Whether this order was for a later time, which has passed. */
+const isOver = ({ requestedDateTime: time }: KeptBasket): boolean =>
+  !time.isForNow && time.futureDateTime <= nowInSeconds();
+
 /** Whether the time of the present order is over. An order that is paid leaves none for the next one. */
-function hasMissedTime(server: FastifyInstance, basket = basketInHand(server)): boolean {
-  if (isPaidFor(server, basket)) return true;
-  const { requestedDateTime: time } = basket ?? {};
-  return time !== undefined && !time.isForNow && time.futureDateTime <= nowInSeconds();
+function hasMissedTime(server: FastifyInstance): boolean {
+  const basket = basketInHand(server);
+  return isPaidFor(server, basket) || (basket !== undefined && isOver(basket));
 }
 
 /**
@@ -436,10 +439,8 @@ export async function walk(customer: Customer, task: Walk): Promise<Outcome> {
       // A past order that was only looked at leaves its food in a basket that the app has dropped.
       const hasFood =
         isOpen === true && foodOf(basket).length > 0 && !screen.has('txt-yourCartEmpty');
-      const isLate =
-        remembered !== undefined &&
-        !isPaidFor(visit.server, remembered) &&
-        hasMissedTime(visit.server, remembered);
+      // The next order is for the same time as one that is paid, until that time has passed.
+      const isLate = remembered !== undefined && isOver(remembered);
       leftOrder = new LeftOrder(
         isOpen ? basket : undefined,
         screen,
