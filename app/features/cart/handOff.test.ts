@@ -38,34 +38,49 @@ test.each<[string, FakeAnswer, string, number]>([
   expect(store.getState().cartReducer.cartData.foodLines).toHaveLength(lines);
 });
 
-test('another phone has changed the address, of which validations say nothing', async () => {
+describe('a delivery of whose address validations say nothing', () => {
   const to = (addressLines: string[]) => ({
     ...basket,
     service: 'delivery',
     deliveryAddress: { addressLines, location: { latitude: '-26.2', longitude: addressLines[0] } },
   });
-  const { store, rehydrated } = testStore([storesSubsystem, menuSubsystem, basketSubsystem]);
-  await rehydrated;
-  store.dispatch(getTenantConfig('za'));
   const known = to(['28.05', '48 Mill Road']);
-  store.dispatch({ type: BASKET_DETAILS_SUCCESS, basketDetailsResponse: known } as never);
-  store.dispatch(agreeToBasket());
-  configureApi();
-  const validated = {
-    ...known,
-    deliveryAddress: null,
-    validationResult: { overAll: { status: true } },
-  };
-  // The first read is as it was, the next ones after the change.
-  const reads = [known, to(['28.1', '3 High Street'])];
-  fakeBackend(({ url }) => ({ body: url.endsWith('/validated') ? validated : reads.shift() }));
-  expect(await lookAgain(store.dispatch, () => undefined)).toBeUndefined();
 
-  jest.useFakeTimers({ advanceTimers: true });
-  reads.push(reads[0]);
-  const secondLook = lookAgain(store.dispatch, () => undefined);
-  await settle(20);
-  await jest.advanceTimersByTimeAsync(READ_LAG_MS);
-  jest.useRealTimers();
-  expect(await secondLook).toEqual({ stop: 'changed' });
+  async function withReads(reads: FakeAnswer[]) {
+    const { store, rehydrated } = testStore([storesSubsystem, menuSubsystem, basketSubsystem]);
+    await rehydrated;
+    store.dispatch(getTenantConfig('za'));
+    store.dispatch({ type: BASKET_DETAILS_SUCCESS, basketDetailsResponse: known } as never);
+    store.dispatch(agreeToBasket());
+    configureApi();
+    const validated = {
+      ...known,
+      deliveryAddress: null,
+      validationResult: { overAll: { status: true } },
+    };
+    fakeBackend(({ url }) =>
+      url.endsWith('/validated') ? { body: validated } : (reads.shift() ?? { status: 500 }),
+    );
+    return () => lookAgain(store.dispatch, () => undefined);
+  }
+
+  test('is not paid after another phone has changed it', async () => {
+    // The first read is as it was, the next ones after the change.
+    const changed = { body: to(['28.1', '3 High Street']) };
+    const look = await withReads([{ body: known }, changed, changed]);
+    expect(await look()).toBeUndefined();
+
+    jest.useFakeTimers({ advanceTimers: true });
+    const secondLook = look();
+    await settle(20);
+    await jest.advanceTimersByTimeAsync(READ_LAG_MS);
+    jest.useRealTimers();
+    expect(await secondLook).toEqual({ stop: 'changed' });
+  });
+
+  test('is paid at once where reads say nothing either, and not at all where none comes', async () => {
+    const look = await withReads([{ body: { ...known, deliveryAddress: null } }]);
+    expect(await look()).toBeUndefined();
+    expect(await look()).toEqual({ stop: 'failed' });
+  });
 });

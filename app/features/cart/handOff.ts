@@ -186,15 +186,16 @@ export async function lookAgain(
     return { stop: 'soldOut', message: translate('unavailabeItems') };
   const answer = validated?.ok ? validated.response : undefined;
   const result = answer?.validationResult;
+  let isSure = Boolean(result);
   // Another phone may have emptied the basket: the back end refuses that one without showing it.
   if (!result) await readBasket();
   else if (!result.overAll?.status) {
     const fallback = result.overAll?.message || translate('somethingWentWrong');
     const message = getErrorMessageForCartLanding(result, fallback);
     return { stop: 'refused', message, notice: noticeOfRefusal(result) };
-  } else if (saysNoAddress(answer)) await readBasket({ asksAddress: true });
+  } else if (saysNoAddress(answer)) isSure = (await readBasket({ asksAddress: true })).ok;
   if (!heldBasket().foodLines?.length || selectHasNews(currentState())) return { stop: 'changed' };
-  return result ? undefined : failed;
+  return isSure ? undefined : failed;
 }
 
 /** All that comes between the press and checkout. No order is made for a customer who has left. */

@@ -48,6 +48,7 @@ test.each<[string, string, string, boolean]>([
     true,
   ],
   ['the house before, which would pass for it', 'Mill Road', 'Mill Road', false],
+  ['another time at the same house, which reads write shorter', '48 Mill Road', '48 Mill Rd', true],
 ])('a move to %s', (_, before, read, isDone) => {
   const at = (line: string) => ({
     addressLines: ['', line],

@@ -111,15 +111,16 @@ interface Whereabouts {
 
 /**
  * Whether a basket has moved to this store, order type, time and, for a delivery, address. Services write an
- * address in several ways. But where the one `before` would pass for the new one as well, only its exact lines
- * prove the move: nobody is harmed if a basket is moved twice.
+ * address in several ways. But where another one is asked for, and that `before` would pass for it as well, only
+ * its exact lines prove the move: nobody is harmed if a basket is moved twice.
  */
 export function isAt(
   { store, service, requestedDateTime, deliveryAddress }: Read,
   to: Whereabouts,
   before: Read['deliveryAddress'],
 ) {
-  const isExact = houseLine(deliveryAddress) === houseLine(to.deliveryAddress);
+  const asked = houseLine(to.deliveryAddress);
+  const isExact = [deliveryAddress, before].some((address) => houseLine(address) === asked);
   return (
     store?.storeId === to.storeID &&
     service === to.service &&

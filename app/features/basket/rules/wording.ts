@@ -10,13 +10,15 @@ const flatOf = (address: Address) => address?.addressLines?.[0]?.toLowerCase() ?
 export const isSameDoor = (one: Address, other: Address): boolean =>
   flatOf(one) === flatOf(other) && isSameAddress(one, other);
 
+/** Whether an answer with this address says nothing else than that the food goes to the known one. */
+export const leadsTo = (known: Address, address: Address): boolean =>
+  !address?.addressLines?.length || isSameDoor(address, known);
+
 /** The address that the app holds, where an answer means the same by its own or leaves it out. */
 function knownAddress(now: Partial<Basket>, held: Partial<Basket>): Partial<Basket> {
   const { deliveryAddress: address, service } = now;
   const isKnown =
-    service === 'delivery' &&
-    held.service === service &&
-    (!address?.addressLines?.length || isSameDoor(address, held.deliveryAddress));
+    service === 'delivery' && held.service === service && leadsTo(held.deliveryAddress, address);
   return isKnown ? { deliveryAddress: held.deliveryAddress } : {};
 }
 

@@ -19,7 +19,7 @@ import { tenantOption } from '@/utils/sharedState';
 
 import { resetCartReducer } from '../actions';
 import { isAt } from '../rules/changes';
-import { isSameDoor } from '../rules/wording';
+import { leadsTo } from '../rules/wording';
 import { basketChange, watchBasket, type Asked } from './basketWorker';
 import { changeOnce } from './changeOnce';
 import { bringCodesBack } from './codesBack';
@@ -62,7 +62,7 @@ export function* basketDetails(given: Asked<'basketDetailsAction'>) {
       if (own && !action.payload.asksAddress) return own;
       let read = yield* request<Basket>(call, action);
       if (own && isBasket(read)) {
-        if (isSameDoor(read.response?.deliveryAddress, own.response.deliveryAddress)) return own;
+        if (leadsTo(own.response.deliveryAddress, read.response?.deliveryAddress)) return own;
         // It may be from before the last change.
         yield delay(READ_LAG_MS);
         read = yield* request<Basket>(call, action);

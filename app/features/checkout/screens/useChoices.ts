@@ -23,15 +23,16 @@ import { useOwnChoices } from './useOwnChoices';
 /** The line of the address form that holds its note for the rider. */
 const INSTRUCTION_LINE = 7;
 
-/** The saved address that the customer picked for this order, if they picked one. */
+/** The saved address that the customer picked for this order, as long as it goes there. */
 function usePickedAddress() {
+  const nameNow = useSelector((state: RootState) => selectPlace(state)?.deliveryAddress?.name);
   const saved = useSelector((state: RootState) => state.profileReducer.savedAddresses);
   const [name, setName] = useState<string>();
   useEffect(() => {
     const key = asyncStorageKeys.SELECTED_SAVED_STORE;
     void getDataFromAsync(key).then(({ [key]: stored }) => stored && setName(String(stored)));
   }, []);
-  return saved.find((address) => address.name === name);
+  return name === nameNow ? saved.find((address) => address.name === name) : undefined;
 }
 
 /** What the customer has chosen, laid over what is proposed, and which questions this order asks. */

@@ -65,7 +65,7 @@ export function PlaceQuestion({ search }: Props) {
   return (
     <ActionButton
       text={translate(isPin ? 'confirmLocation' : 'useThisAddress')}
-      onPress={search.searchStores}
+      onPress={search.takePlace}
       // The middle of a long road is not the customer's door: they bring the pin there first.
       disabled={!place || place === search.house}
       isMain

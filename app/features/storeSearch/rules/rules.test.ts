@@ -130,7 +130,12 @@ test('a phone that is only roughly known is asked about everywhere, until its cu
   for (const tenant of [australia, canada, southAfrica]) {
     expect(questionAbout(guess, false, tenant)).toBe('offer');
   }
-  const used = { ...guess, isTakenUnasked: true };
+  const asked = { type: 'requested', orderType: 'delivery' } as const;
+  const after = (event: SearchEvent) =>
+    searchReducer({ ...emptySearch, place: guess }, event).place!;
+  // Another try after a failed search says nothing about the address.
+  expect(questionAbout(after(asked), false, australia)).toBe('offer');
+  const used = after({ ...asked, isConfirmed: true });
   expect(questionAbout(used, false, australia)).toBeUndefined();
   expect(questionAbout(used, false, southAfrica)).toBe('flat');
 

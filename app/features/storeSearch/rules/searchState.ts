@@ -1,4 +1,5 @@
 import type { ErrorKind } from '@/features/stores';
+import { isPrecise } from '@/platform/position/precision';
 import type { Point } from '@/records/place';
 
 import type { Place } from './place';
@@ -47,7 +48,8 @@ export type SearchEvent =
   | { type: 'failed'; error: ErrorKind }
   | { type: 'houseUnknown'; query: string }
   | { type: 'mapOpened' }
-  | { type: 'requested'; orderType: string }
+  /** With `isConfirmed`, the customer has said that the place is right. */
+  | { type: 'requested'; orderType: string; isConfirmed?: boolean }
   | { type: 'stepped'; step: Step; flat?: string; door?: string }
   /** The place stays, and waits to be confirmed anew. */
   | { type: 'returned' };
@@ -92,7 +94,10 @@ export function searchReducer(state: SearchState, event: SearchEvent): SearchSta
         ...unconfirmed,
         query: place?.text ?? query,
         house: place?.isPinned ? house : undefined,
-        place: place && { ...place, isTakenUnasked: true },
+        place:
+          place && (event.isConfirmed || isPrecise(place.point))
+            ? { ...place, isTakenUnasked: true }
+            : place,
         request: { orderType: event.orderType },
       };
     case 'stepped':

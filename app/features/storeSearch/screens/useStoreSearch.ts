@@ -169,6 +169,7 @@ export function useStoreSearch({ route, navigation }: ScreenProps<SearchParams |
     closeAlert: () => setAlertClosed(true),
     tell,
     searchStores: () => tell({ type: 'requested', orderType }),
+    takePlace: () => tell({ type: 'requested', orderType, isConfirmed: true }),
     /** Back to what the customer has typed for a house that the map service does not know. */
     askHouseAgain: () => tell({ type: 'requested', orderType }),
     acceptOffer: () => {

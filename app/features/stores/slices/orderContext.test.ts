@@ -115,13 +115,19 @@ describe('an order for delivery', () => {
     location: { latitude: '-25.7', longitude: '28.2' },
   });
   const basket = { service: 'delivery', store: { storeId: 'A' }, deliveryAddress: at('7 Park Rd') };
+  // Geocoders tell the point of the place, not of its address.
+  const place = {
+    formatted_address: 'Home',
+    geometry: { location: { lat: -25.7, lng: 28.2 } },
+    deliveryAddress: { ...at('4 Park Road'), location: undefined },
+  };
   const ordered = storesReducer(
     initialState,
     actions.storeScheduleOrderInfoInStore([
       { disposition: 'delivery' },
       { store: sampleStore('A') },
       { fulfillment: { asap: true } },
-      { geolocationResult: [{ formatted_address: 'Home', deliveryAddress: at('4 Park Road') }] },
+      { geolocationResult: [place] },
     ]),
   );
 

@@ -43,7 +43,10 @@ function foldStatus(state: StoresState, status: StoreStatus): Partial<StoresStat
 /** The place of the order in hand, where its basket turns out to go to another address. */
 function followAddress(state: StoresState, basket: Basket): Partial<StoresState> {
   const { store, service, deliveryAddress: address } = basket;
-  const ordered = state.geolocationResult?.[0]?.deliveryAddress;
+  const { deliveryAddress, geometry } = state.geolocationResult?.[0] ?? {};
+  // What geocoders know of an address has no point of its own, but its place has.
+  const { lat: latitude, lng: longitude } = geometry?.location ?? {};
+  const ordered = deliveryAddress && { ...deliveryAddress, location: { latitude, longitude } };
   const isOrder =
     service === sharedConstants.delivery &&
     service === state.disposition &&
