@@ -99,6 +99,27 @@ test('who reads that their order stands, by a status that nobody has listed, als
   await end(customer);
 });
 
+test('who has gone Home meanwhile hears there that the payment has failed, and gets the basket back', async () => {
+  const path = menuOfStore('AU101');
+  const customer = await open('au', { path, otherManners: ['unknownStatus'] });
+  const { page, server } = customer;
+  await control(customer, 'order-settings', { pace: 0.001 });
+  await addDish(page);
+  await openCheckout(page);
+  await signInAtCheckout(page);
+  await payByCard(page);
+  await see(page, 'Order received');
+  await page.goBack();
+  await page.getByTestId('list-home').waitFor();
+  const [{ facts }] = paidOrders(server);
+  await control(customer, `orders/${facts.id}`, { action: 'payment-failed' });
+  await shown(page, 'btn-unsettledOrder').click();
+  await see(page, 'Your payment was declined');
+  await press(customer, 'Back to cart');
+  await see(page, 'Classic Burger');
+  await end(customer);
+});
+
 test('an order that is never answered ends the wait, and warns against ordering twice', async () => {
   const customer = await open('au', {
     prepare: ({ memory }) => Object.assign(memory.of(newKeyOverrides), shortWait),

@@ -15,7 +15,7 @@ import { getPostOrderAccepted, resetPostOrder } from './actions/postOrder';
 import { fetchGuestOrderStatus } from './guests/refresh';
 import type { Outline } from './rules/outline';
 import { mayStillFail } from './rules/stage';
-import { openUnsettledOrder } from './unsettled/steps';
+import { openFailedOrder } from './unsettled/steps';
 import { useIsShown } from './useIsShown';
 
 interface Following {
@@ -75,7 +75,7 @@ export function useFollowedOrder(orderId = '', { isGuestOrder, pollAfter }: Foll
     setReads((count) => count + 1);
     // Its basket was closed as if it had been paid for: the error page gives it back.
     const wasWrong = isUnsure && hasPaymentFailed(fresh?.status);
-    if (fresh && wasWrong && followed.includes(orderId)) openUnsettledOrder(dispatch, fresh);
+    if (fresh && wasWrong && followed.includes(orderId)) await openFailedOrder(dispatch, fresh);
   }
 
   const poll = useEffectEvent(read);

@@ -165,5 +165,5 @@ const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: colors.WHITE },
   blocks: { gap: 16, padding: 16 },
   hidden: { display: 'none' },
-  frozen: { pointerEvents: 'none', opacity: 0.8 },
+  frozen: { pointerEvents: 'none' },
 });

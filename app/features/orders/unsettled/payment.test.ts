@@ -28,6 +28,7 @@ import {
   lookForPaidOrder,
   paymentOf,
 } from './payment';
+import { openFailedOrder, refreshUnsettled } from './steps';
 
 jest.mock('@/auth/pause', () => ({ pause: jest.fn() }));
 jest.mock('@/routes/navigation');
@@ -177,6 +178,42 @@ test.each<[Partial<OrderInPayment>, FakeAnswer]>([
   };
   const expected = await knowsAfter(() => undefined);
   expect(await knowsAfter(() => leavePaymentNotes('M'))).toEqual(expected);
+});
+
+test('what has gone into the next basket while Home reads its order is not noted again', async () => {
+  await begin('earlier', 'sent-to-pos-completed');
+  const wrap = { Id: 'wrap', quantity: 1, modGrps: [] };
+  await changePayment('O', { order, isAwaited: true, more: [wrap] });
+  const look = refreshUnsettled(newPace());
+  await changePayment('O', { more: [] });
+  await look;
+  expect(await notedPayment('O')).toMatchObject({
+    order: { status: 'sent-to-pos-completed' },
+    more: [],
+  });
+});
+
+test.each([
+  ['payment-failed', ['payment-failed', false, false]],
+  ['sent-to-pos-failed', ['sent-to-pos-failed', false, false]],
+  ['cancelled', [undefined, true, false]],
+  ['processing', [undefined, true, true]],
+  ['sent-to-pos-completed', [undefined, true, false]],
+])('Home watches an order that was only guessed to stand: %s', async (status, expected) => {
+  await begin('earlier', status);
+  await changePayment('O', { isSeen: true, mayFail: true });
+  await refreshUnsettled(newPace());
+  const { order: shown, isSeen, mayFail } = (await notedPayment('O')) ?? {};
+  expect([shown?.status, isSeen, mayFail]).toEqual(expected);
+});
+
+test('whoever reads on its page that a payment has failed after all finds it at Home, too', async () => {
+  await begin('earlier', 'payment-failed');
+  await changePayment('O', { isSeen: true, mayFail: true });
+  await openFailedOrder(jest.fn(), { ...order, status: 'payment-failed' });
+  expect(opened()).toBe(1);
+  // What they add to the basket that they get back counts, if the bank approves in the end.
+  expect(await notedPayment('O')).toMatchObject({ order: { id: 'O' }, isSeen: false });
 });
 
 test('Home looks at a payment less and less often, also after a pause', () => {

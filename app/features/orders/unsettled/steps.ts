@@ -15,7 +15,13 @@ import { DayJsUtil } from '@/utils/time/dateTime';
 import { resetOrderAction } from '../actions/order';
 import { navigateToCartPage, navigateToErrorPage, openOrderProgress } from '../pages';
 import { outlineOf } from '../rules/outline';
-import { isSettled, wentThrough } from '@/utils/ordering/orderStatus';
+import {
+  cameToNothing,
+  isCalledOff,
+  isGuess,
+  isSettled,
+  wentThrough,
+} from '@/utils/ordering/orderStatus';
 import {
   changePayment,
   forgetPayment,
@@ -84,28 +90,54 @@ export function openUnsettledOrder(dispatch: Dispatch, order: Order): void {
   }
 }
 
-type Pace = ReturnType<typeof newPace>;
+/** Notes that an order has failed which was taken for placed. Home now leads to it as to any other. */
+const failedAfterAll = (order: Order): Partial<OrderInPayment> => ({
+  order: outlineOf(order),
+  ...{ isSeen: false, mayFail: false },
+});
 
-async function look(kept: OrderInPayment, isDue: Pace): Promise<OrderInPayment[]> {
-  const { orderId, order, until = Infinity } = kept;
-  if (!order) return [kept];
-  if (DayJsUtil.nowInEpoch() > until) return [];
-  if (!isDue(kept)) return [kept];
-  const read = await readOrder(orderId);
-  return [read.ok ? { ...kept, order: outlineOf(read.response) } : kept];
+/** Tells the customer of such an order, from its page. */
+export async function openFailedOrder(dispatch: Dispatch, order: Order): Promise<void> {
+  await changePayment(order.id, failedAfterAll(order));
+  openUnsettledOrder(dispatch, order);
 }
 
-/** Asks how the orders stand that were not settled in time, each when it `isDue`. */
+type Pace = ReturnType<typeof newPace>;
+
+/** How a note changes by what has become of its order, or null if that is not worth a word any more. */
+async function look(
+  kept: OrderInPayment,
+  isDue: Pace,
+): Promise<Partial<OrderInPayment> | null | undefined> {
+  const { orderId, order, mayFail, until = Infinity } = kept;
+  if (!order && !mayFail) return undefined;
+  if (DayJsUtil.nowInEpoch() > until) return null;
+  if (!isDue(kept)) return undefined;
+  const read = await readOrder(orderId);
+  if (!read.ok) return undefined;
+  const { status } = read.response;
+  if (order) return { order: outlineOf(read.response) };
+  // Who cancels an order knows it.
+  if (cameToNothing(status, countsTillRefusal()) && !isCalledOff(status))
+    return failedAfterAll(read.response);
+  return isGuess(status) ? undefined : { mayFail: false };
+}
+
+/**
+ * Asks how the orders stand that were not settled in time, or only seem to be placed, each when it `isDue`.
+ */
 export async function refreshUnsettled(isDue: Pace): Promise<void> {
   const before = await ordersInPayment.read();
-  const fresh = (await Promise.all(before.map((kept) => look(kept, isDue)))).flat();
-  if (JSON.stringify(fresh) === JSON.stringify(before)) return;
-  // An order that was taken back or forgotten meanwhile is not put in again.
+  const news = await Promise.all(before.map((kept) => look(kept, isDue)));
+  if (news.every((change) => change === undefined)) return;
   await ordersInPayment.change((entries) =>
     entries.flatMap((kept) => {
-      const was = before.find(({ orderId }) => orderId === kept.orderId);
-      if (!was?.order || !kept.order) return [kept];
-      return fresh.filter(({ orderId }) => orderId === kept.orderId);
+      const place = before.findIndex(({ orderId }) => orderId === kept.orderId);
+      const [was, change] = [before[place], news[place]];
+      // Meanwhile the order may have been taken back or seen, and its dishes may have gone into the next basket.
+      const isSame = was && !was.order === !kept.order && was.mayFail === kept.mayFail;
+      if (change === undefined || !isSame) return [kept];
+      return change ? [{ ...kept, ...change }] : [];
     }),
   );
 }
