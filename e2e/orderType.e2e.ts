@@ -306,6 +306,31 @@ test('food in the cart when orders end for the day can be had tomorrow, until th
   assert.equal(Number(futureDateTime) * 1000, Date.parse('2026-12-27T22:15:00-05:00'));
 });
 
+test('a time that has passed is not changed for "as soon as possible" once orders have ended', async () => {
+  setClock('2026-12-26T21:50:00-05:00');
+  const { page } = await visit({ tenant: 'ca', path: menuOfStore('CA109'), pressesAgain: true });
+  await addDish(page);
+  await openPickers(page);
+  await page.getByTestId('btn-scheduledTime').click();
+  await page.getByTestId('btn-renderTime').getByText('10:15 pm').click();
+  await confirmOrderTime(page);
+  await openCart(page);
+  setClock('2026-12-26T22:40:00-05:00');
+  await page.evaluate(sameClock());
+  await pressCheckout(page);
+  await page.getByTestId('btn-rescheduleOrder').waitFor();
+  assert.equal(await page.getByTestId('btn-orderAsap').count(), 0);
+});
+
+test('India: a store that closes in twenty minutes starts no order for now', async () => {
+  setClock('2026-12-26T01:40:00+05:30');
+  const { page, server } = await visit({ tenant: 'in' });
+  await openStoreSearch(page);
+  await chooseStore(page, 'Banjara Hills', 'Jubilee Hills');
+  await page.getByText('Pickup is available from 7:00 am').waitFor();
+  assert.equal(server.memory.of(newBaskets).size, 0);
+});
+
 test('the time at which breakfast ends has the dishes of the day', async () => {
   const { page } = await visit({ tenant: 'ca', path: menuOfStore('CA101') });
   await openPickers(page);
