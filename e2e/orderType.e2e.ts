@@ -15,7 +15,7 @@ import { openCheckout } from './steps/checkout';
 import { addDish, menuOfStore } from './steps/menu';
 import { chooseOrderType, confirmOrderTime, openTimes, startOrder } from './steps/orderType';
 import { shown } from './steps/sight';
-import { chooseStore, openStoreSearch, searchPlace } from './steps/stores';
+import { chooseStore, openStoreSearch, searchPlace, storeCard } from './steps/stores';
 
 beforeEach(() => setClock(beginning));
 
@@ -245,6 +245,26 @@ test('an event whose dish runs short offers the next slot, or says that none is 
   await nextSlot.waitFor({ state: 'hidden' });
   assert.equal(basket.requestedDateTime.futureDateTime, first + 3600);
   assert.deepEqual(problems, []);
+});
+
+test('an event’s order finds no other time in the last half hour before its store closes', async () => {
+  const { page, server } = await visit({
+    prepare: (server) => switches['special-event'].set(server, true),
+  });
+  await openStoreSearch(page, 'event');
+  await searchPlace(page, 'Civic');
+  await storeCard(page, 'Lake Pavilion').getByTestId('btn-scheduleOrder').click();
+  await confirmOrderTime(page);
+  await addDish(page, 'sharing-platter');
+  await openCart(page);
+  const body = { 'sharing-platter-prod': { 1000: 0, 1030: 5 } };
+  server.memory.of(newFaults).push({ match: 'special-event-item-availability', body, times: 1 });
+  await page.reload();
+  await page.addLocatorHandler(addOnsClose(page), () => addOnsClose(page).click());
+  await shown(page, 'vyn-displayTimeFinderButton').click();
+  await page.getByTestId('btn-eventTime').click();
+  // It closes at eight.
+  await page.getByTestId('btn-renderTime').last().getByText('19:00').waitFor();
 });
 
 test('the store’s closing is announced after a reload, too', async () => {
