@@ -15,7 +15,7 @@ import { openCheckout } from './steps/checkout';
 import { addDish, menuOfStore } from './steps/menu';
 import { chooseOrderType, confirmOrderTime, openTimes, startOrder } from './steps/orderType';
 import { shown } from './steps/sight';
-import { chooseStore, openStoreSearch, searchPlace } from './steps/stores';
+import { chooseStore, openStoreSearch, searchPlace, storeCard } from './steps/stores';
 
 beforeEach(() => setClock(beginning));
 
@@ -247,6 +247,26 @@ test('an event whose dish runs short offers the next slot, or says that none is 
   assert.deepEqual(problems, []);
 });
 
+test('an event’s order finds no other time in the last half hour before its store closes', async () => {
+  const { page, server } = await visit({
+    prepare: (server) => switches['special-event'].set(server, true),
+  });
+  await openStoreSearch(page, 'event');
+  await searchPlace(page, 'Civic');
+  await storeCard(page, 'Lake Pavilion').getByTestId('btn-scheduleOrder').click();
+  await confirmOrderTime(page);
+  await addDish(page, 'sharing-platter');
+  await openCart(page);
+  const body = { 'sharing-platter-prod': { 1000: 0, 1030: 5 } };
+  server.memory.of(newFaults).push({ match: 'special-event-item-availability', body, times: 1 });
+  await page.reload();
+  await page.addLocatorHandler(addOnsClose(page), () => addOnsClose(page).click());
+  await shown(page, 'vyn-displayTimeFinderButton').click();
+  await page.getByTestId('btn-eventTime').click();
+  // It closes at eight.
+  await page.getByTestId('btn-renderTime').last().getByText('19:00').waitFor();
+});
+
 test('the store’s closing is announced after a reload, too', async () => {
   const { page } = await visit({ tenant: 'ca', path: menuOfStore('CA109') });
   await addDish(page);
@@ -304,6 +324,31 @@ test('food in the cart when orders end for the day can be had tomorrow, until th
   await openCheckout(page);
   const { futureDateTime } = lastBasket(here).requestedDateTime;
   assert.equal(Number(futureDateTime) * 1000, Date.parse('2026-12-27T22:15:00-05:00'));
+});
+
+test('a time that has passed is not changed for "as soon as possible" once orders have ended', async () => {
+  setClock('2026-12-26T21:50:00-05:00');
+  const { page } = await visit({ tenant: 'ca', path: menuOfStore('CA109'), pressesAgain: true });
+  await addDish(page);
+  await openPickers(page);
+  await page.getByTestId('btn-scheduledTime').click();
+  await page.getByTestId('btn-renderTime').getByText('10:15 pm').click();
+  await confirmOrderTime(page);
+  await openCart(page);
+  setClock('2026-12-26T22:40:00-05:00');
+  await page.evaluate(sameClock());
+  await pressCheckout(page);
+  await page.getByTestId('btn-rescheduleOrder').waitFor();
+  assert.equal(await page.getByTestId('btn-orderAsap').count(), 0);
+});
+
+test('India: a store that closes in twenty minutes starts no order for now', async () => {
+  setClock('2026-12-26T01:40:00+05:30');
+  const { page, server } = await visit({ tenant: 'in' });
+  await openStoreSearch(page);
+  await chooseStore(page, 'Banjara Hills', 'Jubilee Hills');
+  await page.getByText('Pickup is available from 7:00 am').waitFor();
+  assert.equal(server.memory.of(newBaskets).size, 0);
 });
 
 test('the time at which breakfast ends has the dishes of the day', async () => {

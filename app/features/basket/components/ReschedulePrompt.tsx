@@ -7,6 +7,7 @@ import { useAttempt } from '@/components/hooks/useAttempt';
 import { InlineAlertComponent } from '@/components/messages/InlineAlertComponent';
 import { Txt } from '@/components/texts/Txt';
 import { storeClosedErrorCode } from '@/config/sharedConstants';
+import { isPastLastOrder } from '@/features/stores';
 import type { RootState } from '@/store/types';
 import { Images } from '@/theme/images';
 import { translate } from '@/utils/language/translation';
@@ -26,6 +27,10 @@ function selectIsNotServing(state: RootState): boolean {
   return status?.currentStatus === 'CLOSED' && start > DayJsUtil.nowInEpoch();
 }
 
+/** The store closes too soon to take an order for now. */
+const selectIsPastLastOrder = ({ storesReducer }: RootState): boolean =>
+  isPastLastOrder(statusOfOrderStore(storesReducer)?.summary);
+
 interface Props {
   /** The kitchen is full at that time; otherwise the time has passed. */
   isSlotFull?: boolean;
@@ -44,6 +49,7 @@ export function ReschedulePrompt(props: Props) {
   const { run, isRunning } = useAttempt();
   const [problem, setProblem] = useState<'closedNow' | 'failed'>();
   const isNotServing = useSelector(selectIsNotServing);
+  const isTooLate = useSelector(selectIsPastLastOrder);
   const passed = isNotServing
     ? translate('storesNotServingCurrently')
     : translate('scheduleTimeCrossed');
@@ -63,7 +69,7 @@ export function ReschedulePrompt(props: Props) {
       setProblem(isOpen ? undefined : 'failed');
     });
 
-  const offersAsap = showAsap && problem !== 'closedNow';
+  const offersAsap = showAsap && !isTooLate && problem !== 'closedNow';
   if (question) return question;
   return (
     <Question

@@ -1,6 +1,6 @@
 import type { TenantRecord } from '@/config/tenants';
 import { getChangeCTA, getStoreName } from '@/features/orderType';
-import { onlineOrderUnavailable } from '@/features/stores';
+import { isPastLastOrder, onlineOrderUnavailable } from '@/features/stores';
 import type { StoreRecord } from '@/records/store';
 import { translate } from '@/utils/language/translation';
 import { takesOrderType } from '@/utils/ordering/dispositions';
@@ -21,7 +21,7 @@ export function reorderStoreClosed(store: StoreRecord, service: string, tenant: 
       ? blocked(translate('dispositionUnavalMsg').replace('%disposition%', translate(service)))
       : elsewhere(translate('reorderStoreGone', { store: name }));
   }
-  if (store.summary.status?.currentStatus !== 'CLOSED')
+  if (store.summary.status?.currentStatus !== 'CLOSED' && !isPastLastOrder(store.summary))
     return { reOrderStoreClosed: false, errorMsg: '' };
   if (staysAtStore) {
     return blocked(`${translate('sorry')} ${name} ${translate('currentlyClosed')}`);

@@ -4,9 +4,10 @@ import { useDispatch, useSelector } from 'react-redux';
 import { useAttempt } from '@/components/hooks/useAttempt';
 import { useGetStoreAvailabilityUseCase } from '@/domain/availability/storeAvailability';
 import { useGetTimeslotsAndPerfectTimeUseCase } from '@/domain/availability/timeslots';
+import { isPastLastOrder } from '@/features/stores';
 import { tabNavigation } from '@/routes/names';
 import navigation from '@/routes/navigation';
-import { selectStoreZone } from '@/store/selectors';
+import { selectStore, selectStoreZone } from '@/store/selectors';
 import { DayJsUtil } from '@/utils/time/dateTime';
 
 import { isSlotOpen, proposalOf } from '../rules/eventSlots';
@@ -18,6 +19,7 @@ import { applyNewTime } from './setEventTime';
 export function useTimeFinder() {
   const dispatch = useDispatch();
   const zone = useSelector(selectStoreZone);
+  const summary = useSelector(selectStore)?.summary;
   const scheduled = useSelector(selectFulfillment).scheduled?.time;
   const [ownTime] = useState(() => scheduled || DayJsUtil.nowInEpoch());
   const ownSlot = slotAt(ownTime, zone);
@@ -30,7 +32,10 @@ export function useTimeFinder() {
   const levels = useGetStoreAvailabilityUseCase().data?.response ?? {};
   const search = useGetTimeslotsAndPerfectTimeUseCase(instantOfSlot(day, picked ?? ownSlot, zone));
   const result = (!search.isFetching && !search.isError && search.data?.response) || {};
-  const slots = result.availableSlots ?? [];
+  // The search knows the store's hours, but not that orders end before it closes.
+  const slots = (result.availableSlots ?? []).filter(
+    ({ timeSlot }) => !isPastLastOrder(summary, instantOfSlot(day, timeSlot, zone)),
+  );
   const proposal = picked ? { slot: picked } : proposalOf(result, ownSlot);
   const slot = slots.find(({ timeSlot }) => timeSlot === proposal.slot);
   const canApply = slot !== undefined && (isSlotOpen(slot) || slot.timeSlot === ownSlot);

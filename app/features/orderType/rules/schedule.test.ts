@@ -128,6 +128,27 @@ test.each([
 });
 
 test.each([
+  ['1810', 'asap', { confirmable: 'asap', error: undefined }],
+  ['1840', undefined, { confirmable: undefined, error: 'sTranslatePickupNotAvailable' }],
+])('a store that takes orders only for now, until half past six: at %s', (now, kept, expected) => {
+  const orderingAttribute = { isFutureTimeOrder: false, isFutureDateOrder: false };
+  const hours = closing('10:00', '19:00');
+  const given = { ...situation({}, tenants.za, hours, { orderingAttribute }), now: at(TODAY, now) };
+  expect(opened(given)).toMatchObject({ slots: [], ...expected });
+  expect(timeKeptAt(given)).toBe(kept);
+});
+
+test.each([
+  ['1810', 'asap'],
+  ['1840', undefined],
+])('while the kitchen’s capacity is not known, an order at %s can be for: %s', (now, expected) => {
+  const tenant = { ...tenants.za, enableOrderCapacityManagement: true };
+  const given = { ...situation({}, tenant, closing('10:00', '19:00')), now: at(TODAY, now) };
+  expect(scheduleOf(given, initialPicks(given), 'loading').confirmable).toBe(expected);
+  expect(scheduleOf(given, initialPicks(given), 'failed').confirmable).toBe(expected);
+});
+
+test.each([
   ['2026-03-05T16:45:00Z', '19:30', at(TODAY, '1845')],
   ['2026-03-05T16:45:00Z', '19:00', undefined],
   ['2026-03-05T16:45:00Z', '18:30', undefined],

@@ -98,17 +98,21 @@ function isAsapAvailable({ params, tenant, now }: Situation, isToday: boolean): 
   );
 }
 
-/** Whether the store takes orders for now at all. */
-function takesAsap({ params, tenant, now }: Situation): boolean {
-  const summary = params.storeData?.summary;
+/** Whether the store takes orders for now, until shortly before it closes. */
+function servesNow({ params, tenant }: Situation): boolean {
+  const { timings, orderingAttribute } = params.storeData?.summary ?? {};
   return (
-    takesOrdersNow(summary, now) &&
+    Boolean(timings?.asap?.isAvailable) &&
     checkIsAsapOrderAvailable(
       tenant.componentOptions.app.storeSearch.asapFlagFromOloAdminRequired,
-      summary?.orderingAttribute?.isAsapOrder ?? true,
+      orderingAttribute?.isAsapOrder ?? true,
     )
   );
 }
+
+/** Whether the store takes orders for now at all. */
+const takesAsap = (situation: Situation): boolean =>
+  servesNow(situation) && !isPastLastOrder(situation.params.storeData?.summary, situation.now);
 
 /** The store refuses all slots, even those that it has hours for. Events are never for now. */
 function takesOnlyAsap(situation: Situation): boolean {
@@ -116,7 +120,7 @@ function takesOnlyAsap(situation: Situation): boolean {
   const { isFutureTimeOrder, isFutureDateOrder } =
     situation.params.storeData?.summary?.orderingAttribute ?? {};
   const isLaterRefused = isFutureTimeOrder === false && isFutureDateOrder === false;
-  return hasSlots && !isEvent && isLaterRefused && takesAsap(situation);
+  return hasSlots && !isEvent && isLaterRefused && servesNow(situation);
 }
 
 function listsAsap(situation: Situation, isToday: boolean): boolean {
@@ -153,9 +157,11 @@ function keptTime(situation: Situation, time: number): Picks {
  * asked for another one.
  */
 export function timeKeptAt(situation: Situation): TimeChoice | undefined {
-  const { timeInForce = ASAP } = situation;
-  if (timeInForce === ASAP || !termsOf(situation).hasSlots) return ASAP;
-  return keptTime(situation, timeInForce).time;
+  const { timeInForce = ASAP, params, now } = situation;
+  if (timeInForce !== ASAP && termsOf(situation).hasSlots) {
+    return keptTime(situation, timeInForce).time;
+  }
+  return isPastLastOrder(params.storeData?.summary, now) ? undefined : ASAP;
 }
 
 /**
@@ -221,7 +227,7 @@ function slotsOf(situation: Situation, day: string, capacity: CapacityState): Sl
   const { hasSlots, hasNight, isOrderCapacityEnabled, zone } = termsOf(situation);
   const { now, params } = situation;
   const summary = params.storeData?.summary;
-  const times = hasSlots ? timesOn(summary, day, now, hasNight) : [];
+  const times = hasSlots && !takesOnlyAsap(situation) ? timesOn(summary, day, now, hasNight) : [];
   if (!isOrderCapacityEnabled) return times.map((time) => ({ time, isAvailable: true }));
   return typeof capacity === 'object' ? checkOrderCapacity(capacity, times, zone) : [];
 }
@@ -298,7 +304,7 @@ export function scheduleOf(situation: Situation, picks: Picks, capacity?: Capaci
   const error = errorOfTime();
   // A dine-in order without a chosen time is for now.
   const wanted = time ?? (orderType === 'dine-in' && !isWaiting ? ASAP : undefined);
-  const isUnchecked = isWaiting && wanted !== ASAP;
+  const isUnchecked = isWaiting && (wanted !== ASAP || !takesAsap(situation));
 
   return {
     ...terms,
