@@ -11,7 +11,7 @@ import { visitAccount } from './steps/account';
 import { openCart } from './steps/cart';
 import { addDish, cardOf, menuOfStore, openDish, scrollToDish } from './steps/menu';
 import { confirmOrderTime } from './steps/orderType';
-import { openMenuTab } from './steps/tabs';
+import { openMenuTab, standsOn, tab } from './steps/tabs';
 
 const tabs = (page: Page) => page.getByTestId('btn-tabItemCategoryName');
 
@@ -168,6 +168,22 @@ describe('the menu', () => {
     // These come from the same answer.
     await page.getByTestId('btn-pdpUpsellAddToCart').first().waitFor();
     assert.equal(await page.getByTestId('btn-addonsClose').count(), 0);
+  });
+
+  test("opens a meal's options for who comes back from the cart and presses it again", async () => {
+    const { page } = await visit({ tenant: 'in', path: menuOfStore('IN101') });
+    let letThrough = () => {};
+    const held = new Promise<void>((resolve) => (letThrough = resolve));
+    await page.route(/\/items\//, (route) => held.then(() => route.continue()));
+    const pressPlus = async () =>
+      (await scrollToDish(page, 'I-120-1')).getByTestId('btn-plpAddToCart').click();
+    await pressPlus();
+    await tab(page, 'Cart').click();
+    await standsOn(page, 'Cart');
+    await openMenuTab(page);
+    await pressPlus();
+    letThrough();
+    await page.getByTestId('btn-pdpAddToOrder').waitFor();
   });
 
   test('"Update cart" removes one line of a meal and counts up the other', async () => {

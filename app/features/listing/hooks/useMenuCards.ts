@@ -61,7 +61,11 @@ export function useMenuCards(isFocused: boolean, tell: (message: string) => void
     since.itemId = itemId;
     notePress();
     setAddOns((offered) => (offered?.itemSelectedId === itemId ? offered : undefined));
-    return { isWanted: () => stay.current === since, onGoBack: offerAddOns };
+    return {
+      // Who has been away and presses the same card again gets the answer that is still on its way.
+      isWanted: () => stay.current === since || stay.current.itemId === itemId,
+      onGoBack: offerAddOns,
+    };
   }
 
   const handlers = {

@@ -1,4 +1,4 @@
-import { addItemToCartAction } from '@/features/basket';
+import { addItemToCartAction, upToDate } from '@/features/basket';
 import type { AddedLine, Basket, BasketRefusal } from '@/records/basket';
 
 import { ensureBasket } from './ensureBasket';
@@ -14,7 +14,11 @@ type AddOutcome =
  * pressed before go first. The back end joins equal lines, so a later one would overwrite what is added.
  */
 export async function addLines(lines: readonly AddedLine[]): Promise<AddOutcome> {
+  const { basketId } = ofBasket();
   await quantitiesAreSent();
+  // Meanwhile the customer may have signed out, or begun to repeat an order: that has a basket of its own.
+  const isLeft = basketId !== '' && upToDate(basketId) !== ofBasket().basketId;
+  if (isLeft) return { ok: false, step: 'line', response: null };
   const basket = await ensureBasket();
   if (!basket.ok) return { ...basket, step: 'basket' };
   const payload = { tenantId: ofBasket().tenantId, params: { basketId: basket.basketId } };

@@ -32,12 +32,15 @@ async function open(
 ): Promise<boolean> {
   const { isWanted = () => true, onGoBack } = origin;
   const details = await ask(fetchItemDetailsAction({ ...menuPayloadOf(currentState()), itemId }));
-  if (!details.ok || !isWanted()) return false;
-  navigation.navigate(stackNavigation.ProductCustomization, { ...params, onGoBack });
-  return true;
+  if (details.ok && isWanted())
+    navigation.navigate(stackNavigation.ProductCustomization, { ...params, onGoBack });
+  return details.ok;
 }
 
-/** Opens the options screen for a new line of an item, and says whether it did. */
+/**
+ * Opens the options screen for a new line of an item, unless the customer has left. Says whether the item's
+ * details could be had.
+ */
 export const openOptions = (itemId: string, origin: Origin = {}, deal: PromotionParams = {}) =>
   open(
     itemId,

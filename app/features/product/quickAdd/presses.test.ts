@@ -61,3 +61,15 @@ test.each<[string, number, number, Record<number, FakeAnswer>]>([
 ])('"%s" on %i of a dish leaves %i', async (signs, held, left, answers) => {
   expect(await press(signs, held, answers)).toBe(left);
 });
+
+test('a dish that waits for a quantity stays out of the basket of another order', async () => {
+  const sent = fakeBackend(() => ({ body: { id: 'B', foodLines: [] } }));
+  const { store } = testStore([basketSubsystem]);
+  const foodLines = [{ id: 'L0', quantity: 1, ...fries }];
+  store.dispatch({ type: CREATE_BASKETS_SUCCESS, response: { id: 'B', foodLines } });
+  void changeQuantity(foodLines[0], 0);
+  const added = addLines([{ Id: fries.item.id, quantity: 1 }]);
+  store.dispatch({ type: CREATE_BASKETS_SUCCESS, response: { id: 'Other', foodLines: [] } });
+  expect(await added).toMatchObject({ ok: false, step: 'line' });
+  expect(sent.filter(({ method }) => method === 'POST')).toEqual([]);
+});

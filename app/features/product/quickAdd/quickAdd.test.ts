@@ -57,3 +57,9 @@ test('a dish that waits for a store is noted at its price, also where the card g
   expect(await quickAdd({ id: 'fries' })).toBe('needsStore');
   expect(dispatch.mock.calls).toMatchObject([[{ payload: { itemId: 'fries', itemPrice: 500 } }]]);
 });
+
+test('who has left before the options of a dish can open is told of no failure', async () => {
+  holdState({ ...slices, appStateReducer: { userStatus: { localized: true } } });
+  const meal = { id: 'meal', customizable: true };
+  expect(await quickAdd(meal, { isWanted: () => false })).toBe('needsOptions');
+});

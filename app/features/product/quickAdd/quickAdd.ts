@@ -36,7 +36,7 @@ export interface AddToCartRequest {
 
 type QuickAddOutcome =
   | 'added'
-  /** The options screen has opened, and adds the line itself. */
+  /** The options screen adds the line itself. It has opened, unless the customer had left by then. */
   | 'needsOptions'
   /** The item waits while the customer chooses a store. */
   | 'needsStore'
