@@ -11,6 +11,7 @@ import {
   getAddress,
   getAddressLines,
   getCityAddress,
+  getPlaceText,
   mapAddress,
   pickupAndDropoffLatLng,
 } from './addressTexts';
@@ -44,6 +45,18 @@ test('an address in one line, with its parts missing, and as Japanese post write
   holdState({ tenantReducer: { isAddressShowWithoutComma: true } });
   expect(getAddress({ ...address, addressLines: ['1-2,3', 'Ginza'] })).toBe('〒P\nSCGinza1-23');
   expect(getAddress({ city: 'C' })).toBe('C');
+});
+
+test.each([
+  [['', '7 Harbour Lane', 'Old Town'], '7 Harbour Lane, Old Town, 千代田区, 東京都, 100-0005'],
+  // A room may have the number of its house.
+  [
+    ['東京都', '千代田区', '丸の内1丁目', '7', '7'],
+    '東京都, 千代田区, 丸の内1丁目, 7, 7, 100-0005',
+  ],
+])('the text of a place with the lines %j names its city once', (addressLines, text) => {
+  const area = { name: '', city: '千代田区', state: '東京都', country: '', pinCode: '100-0005' };
+  expect(getPlaceText({ ...area, addressLines })).toBe(text);
 });
 
 test('a geocoder’s components become the parts of an address', () => {

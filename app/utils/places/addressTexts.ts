@@ -53,8 +53,11 @@ export function getCityAddress(address: AddressParts | null | undefined): string
 }
 
 /** The whole address as the text of a place, which geocoders otherwise write. */
-export const getPlaceText = ({ addressLines, city, state, pinCode }: DeliveryAddress): string =>
-  [...addressLines, city, state, pinCode].filter(Boolean).join(', ');
+export function getPlaceText({ addressLines, city, state, pinCode }: DeliveryAddress): string {
+  // Japan's lines begin with both.
+  const area = [city, state].filter((part) => !addressLines.includes(part));
+  return [...addressLines, ...area, pinCode].filter(Boolean).join(', ');
+}
 
 /** The whole address in one line, or as Japanese post writes it. */
 export function getAddress(address: AddressParts | null | undefined): string {
