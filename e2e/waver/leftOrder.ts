@@ -8,7 +8,7 @@ const GOES_ON =
   /^btn-(cartCheckout|placeOrder|payNow|addPaymentMethod|tabIcon|goToCart|restart|close|goBack|header.*|.*Close|modalCancel|signIn)$/;
 /** After these presses fewer dishes in the cart are no surprise. */
 const TAKES_AWAY =
-  /^btn-(cart(ItemDecrease|Remove|Edit)|reorder|favOrderAgain|modalSubmit|accountUserStatus|confirmSignOut)$/;
+  /^btn-(cart(ItemDecrease|Remove|Edit)|decraseQuantity|reorder|favOrderAgain|modalSubmit|accountUserStatus|confirmSignOut)$/;
 
 /** An order whose customer has put the phone aside. They find it again, or are told what has changed. */
 export class LeftOrder {

@@ -8,7 +8,8 @@ import { dishesIn } from './world';
 
 const ADDS = /^btn-(pdpAddToOrder|plpAddToCart|.*(UpsellAddToCart|AddToOrder)|cartItemIncrease)$/;
 /** After these presses fewer dishes in the cart are no surprise. */
-const TAKES_AWAY = /^btn-(cart(ItemDecrease|Remove|Edit)|reorder|favOrderAgain|modalSubmit)$/;
+const TAKES_AWAY =
+  /^btn-(cart(ItemDecrease|Remove|Edit)|decraseQuantity|reorder|favOrderAgain|modalSubmit)$/;
 
 /** What has sold out has no quantity. */
 export function countInCart(screen: Screen): number {
