@@ -4,13 +4,16 @@ import { newMenuChanges } from '../../backend/catalogue/changes';
 import type { Screen } from '../journeys/screen';
 import { amountIn, costWith, newPricesOn, totalOn } from '../steps/newPrice';
 import { read, tellsPrice } from './order';
-import { basketInHand, foodOf } from './world';
+import { basketInHand, foodOf, type KeptBasket } from './world';
 
 /** Of which dishes a customer has read the dearer price, and of which the usual one. */
 interface Prices {
-  storeId: string;
+  /** The store and the order type: each has prices of its own. */
+  place: string;
   isDear: Map<string, boolean>;
 }
+
+const placeOf = ({ shop, service }: KeptBasket): string => `${shop.id} ${service}`;
 
 const saysNewPrice = (screen: Screen): boolean =>
   screen.all({ id: /^txt-(newPrice|inlineAlert)$/ }).some(({ text }) => tellsPrice(text));
@@ -70,7 +73,7 @@ export class KnownPrices {
     const { dearer } = this.server.memory.of(newMenuChanges);
     return (
       basket && {
-        storeId: basket.shop.id,
+        place: placeOf(basket),
         isDear: new Map(foodOf(basket).map((id) => [id, dearer.has(id)])),
       }
     );
@@ -79,8 +82,8 @@ export class KnownPrices {
   /** What is in the cart. Dishes that are new there have their present price. */
   private costAt(prices: Prices | undefined): number | undefined {
     const basket = basketInHand(this.server);
-    // Whoever has chosen another store has chosen its prices.
-    if (!basket || prices?.storeId !== basket.shop.id) return undefined;
+    // Whoever has chosen another store or order type has chosen its prices.
+    if (!basket || prices?.place !== placeOf(basket)) return undefined;
     const { dearer } = this.server.memory.of(newMenuChanges);
     const known = foodOf(basket).filter((id) => prices.isDear.get(id) ?? dearer.has(id));
     return costWith(this.server, basket, known);
