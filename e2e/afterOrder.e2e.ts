@@ -75,9 +75,10 @@ test('an order that the till refuses ends on the error page', async () => {
   await end(customer);
 });
 
-test('who reads that their order stands, by a status that nobody has listed, also hears that its payment fails', async () => {
+/** An order that seems to stand, and whose payment can still fail. */
+async function orderOfUnlistedStatus(options: Parameters<typeof open>[1] = {}) {
   const path = menuOfStore('AU101');
-  const customer = await open('au', { pressesAgain: true, path, otherManners: ['unknownStatus'] });
+  const customer = await open('au', { ...options, path, otherManners: ['unknownStatus'] });
   const { page, server } = customer;
   await control(customer, 'order-settings', { pace: 0.001 });
   await addDish(page);
@@ -86,7 +87,14 @@ test('who reads that their order stands, by a status that nobody has listed, als
   await payByCard(page);
   await see(page, 'Order received');
   const [{ facts }] = paidOrders(server);
-  await control(customer, `orders/${facts.id}`, { action: 'payment-failed' });
+  const failPayment = () => control(customer, `orders/${facts.id}`, { action: 'payment-failed' });
+  return { customer, failPayment };
+}
+
+test('who reads that their order stands, by a status that nobody has listed, also hears that its payment fails', async () => {
+  const { customer, failPayment } = await orderOfUnlistedStatus({ pressesAgain: true });
+  const { page } = customer;
+  await failPayment();
   await see(page, 'Your payment was declined');
 
   await press(customer, 'Back to cart');
@@ -100,19 +108,11 @@ test('who reads that their order stands, by a status that nobody has listed, als
 });
 
 test('who has gone Home meanwhile hears there that the payment has failed, and gets the basket back', async () => {
-  const path = menuOfStore('AU101');
-  const customer = await open('au', { path, otherManners: ['unknownStatus'] });
-  const { page, server } = customer;
-  await control(customer, 'order-settings', { pace: 0.001 });
-  await addDish(page);
-  await openCheckout(page);
-  await signInAtCheckout(page);
-  await payByCard(page);
-  await see(page, 'Order received');
+  const { customer, failPayment } = await orderOfUnlistedStatus();
+  const { page } = customer;
   await page.goBack();
   await page.getByTestId('list-home').waitFor();
-  const [{ facts }] = paidOrders(server);
-  await control(customer, `orders/${facts.id}`, { action: 'payment-failed' });
+  await failPayment();
   await shown(page, 'btn-unsettledOrder').click();
   await see(page, 'Your payment was declined');
   await press(customer, 'Back to cart');
