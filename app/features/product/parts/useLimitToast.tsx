@@ -1,6 +1,9 @@
 import { useTimedMessage } from '@/components/hooks/useTimedMessage';
 import { translate } from '@/utils/language/translation';
 
+import { limitText } from '../groups/descriptions';
+import { hasTooMany } from '../rules/exclusions';
+import type { Group } from '../rules/selection';
 import { PdpToast } from './errorToasts';
 
 const TOAST_MILLIS = 3000;
@@ -10,11 +13,15 @@ export function useLimitToast() {
   const [message, show] = useTimedMessage(TOAST_MILLIS);
   return {
     toast: message ? <PdpToast toastMessage={message} /> : null,
-    setLimitToast: (max: number) =>
-      show(`${translate('maxtextInitial')} ${max} ${translate('maxtextEnd')}`),
+    setLimitToast: (max: number) => show(limitText(max)),
     renderPromoMaxToast: () => show(translate('maxOrderPromo')),
     optionIsOut: (name: string) => show(`${name}: ${translate('currentlyUnavailable')}`),
-    askForChoice: (min: number) =>
-      show(`${translate('selectText')} ${min} ${translate('addToYourOrder')}`),
+    /** For a group that has too few choices or too many. */
+    askForChoice: (group: Group) =>
+      show(
+        hasTooMany(group)
+          ? limitText(group.max)
+          : `${translate('selectText')} ${group.min} ${translate('addToYourOrder')}`,
+      ),
   };
 }

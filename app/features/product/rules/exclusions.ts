@@ -22,6 +22,21 @@ export const shouldShowRemovedItem = ({ modifiers }: Group): boolean =>
     (option) => getValueByKey(option.additionalProperties, 'defaultreason') === RECIPE,
   );
 
+/** Only there does a choice that has run out stay chosen, and hold the order up until another is made. */
+export const needsExactlyOne = ({ min, max }: Pick<Group, 'min' | 'max'>): boolean =>
+  min === 1 && max === 1;
+
+/** Whether an option cannot be made, because all that one of its required groups offers has run out. */
+export const getModGrpsExcludedData = ({ modgrps }: Option, exclusions: Exclusions): boolean =>
+  modgrps.some(
+    ({ min, modifiers }) =>
+      min > 0 && modifiers.every(({ id }) => exclusionItemData(exclusions, id)),
+  );
+
+/** Whether an option can be had: neither it nor all that it needs has run out. */
+export const isAvailable = (option: Option, exclusions: Exclusions): boolean =>
+  !exclusionItemData(exclusions, option.id) && !getModGrpsExcludedData(option, exclusions);
+
 /** Whether something chosen has run out, or an ingredient of the recipe, chosen or not. */
 function validateRecipeModifiers(group: Group, exclusions: Exclusions): boolean {
   const isRecipe = shouldShowRemovedItem(group);
@@ -35,15 +50,16 @@ function validateRecipeModifiers(group: Group, exclusions: Exclusions): boolean 
 export const validateRecipeItemExclusion = (exclusions: Exclusions, groups: Selection): boolean =>
   groups.some((group) => validateRecipeModifiers(group, exclusions));
 
-/** Whether an option's own group, where it takes several, has too few or too many. */
-function getMinMaxQuantityCheck({ max, min, modifiers }: Group): boolean {
-  const total = totalOf(modifiers);
-  return max > 1 && min > 0 && (total < min || total > max);
-}
+/** The menu itself may choose more by default than it allows. */
+export const hasTooMany = ({ max, modifiers }: Group): boolean =>
+  max > 0 && totalOf(modifiers) > max;
 
-/** Whether one of an option's own groups cannot be ordered as it is. */
+export const hasWrongCount = (group: Group): boolean =>
+  hasTooMany(group) || totalOf(group.modifiers) < group.min;
+
+/** Whether a group, of the product or of an option, cannot be ordered as it is. */
 export const checkDefaultL3ItemExclusion = (excludedIds: string[], group: Group): boolean =>
-  getMinMaxQuantityCheck(group) || validateItemExclusion(excludedIds, group.modifiers, group.min);
+  hasTooMany(group) || validateItemExclusion(excludedIds, group.modifiers, group.min);
 
 function checkIfExclusionHasId(
   excludedIds: string[],
@@ -55,7 +71,7 @@ function checkIfExclusionHasId(
 }
 
 /**
- * Whether a group cannot be ordered as it is. `isStrict` is for the group's own warning sign: options
+ * Whether a group lacks a choice, or holds one that cannot be had. `isStrict` is for the group's own warning sign: options
  * that have run out then count even where the order could do without them.
  */
 export function validateItemExclusion(
@@ -79,7 +95,7 @@ export function validateItemExclusion(
 /** The first group that keeps the product from being added. */
 export function firstIncompleteGroup(exclusions: Exclusions, groups: Selection): Group | undefined {
   const excludedIds = getItemExclusionData(exclusions);
-  return groups.find(({ modifiers, min }) => validateItemExclusion(excludedIds, modifiers, min));
+  return groups.find((group) => checkDefaultL3ItemExclusion(excludedIds, group));
 }
 
 export const validateItemExclusionAndDisableAdd = (exclusions: Exclusions, groups: Selection) =>
