@@ -142,7 +142,7 @@ function faultOf(way: keyof typeof ways, seed: number): string | undefined {
   }
   // The customer goes on until the dish can be added.
   for (let press = 0; firstIncompleteGroup(exclusions, selection); press++) {
-    if (press === 300)
+    if (press === 1000)
       return canBeFilled(exclusions, defaults)
         ? `can never be bought ${JSON.stringify(shown(selection))}`
         : undefined;

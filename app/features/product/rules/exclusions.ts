@@ -26,16 +26,19 @@ export const shouldShowRemovedItem = ({ modifiers }: Group): boolean =>
 export const needsExactlyOne = ({ min, max }: Pick<Group, 'min' | 'max'>): boolean =>
   min === 1 && max === 1;
 
-/** Whether an option cannot be made, because all that one of its required groups offers has run out. */
+/** Whether an option cannot be made, because nothing that one of its required groups offers can be had. */
 export const getModGrpsExcludedData = ({ modgrps }: Option, exclusions: Exclusions): boolean =>
-  modgrps.some(
-    ({ min, modifiers }) =>
-      min > 0 && modifiers.every(({ id }) => exclusionItemData(exclusions, id)),
-  );
+  modgrps.some((group) => group.min > 0 && offersNothing(group, exclusions));
 
 /** Whether an option can be had: neither it nor all that it needs has run out. */
 export const isAvailable = (option: Option, exclusions: Exclusions): boolean =>
   !exclusionItemData(exclusions, option.id) && !getModGrpsExcludedData(option, exclusions);
+
+/** What is hidden can only be there by default. */
+const offersNothing = ({ modifiers }: Group, exclusions: Exclusions): boolean =>
+  modifiers.every(
+    (option) => !isAvailable(option, exclusions) || (option.isHidden && option.quantity === 0),
+  );
 
 /** Whether something chosen has run out, or an ingredient of the recipe, chosen or not. */
 function validateRecipeModifiers(group: Group, exclusions: Exclusions): boolean {
@@ -104,10 +107,10 @@ export const validateItemExclusionAndDisableAdd = (exclusions: Exclusions, group
 /** Whether something that the product cannot do without has run out; a choice not yet made is none. */
 export function lacksRequiredOption(exclusions: Exclusions, groups: Selection): boolean {
   const isOut = ({ id }: Option) => exclusionItemData(exclusions, id);
-  return groups.some(({ modifiers, min }) => {
-    const chosen = modifiers.filter(({ quantity }) => quantity > 0);
+  return groups.some((group) => {
+    const chosen = group.modifiers.filter(({ quantity }) => quantity > 0);
     return (
-      (min > 0 && (chosen.some(isOut) || modifiers.every(isOut))) ||
+      (group.min > 0 && (chosen.some(isOut) || offersNothing(group, exclusions))) ||
       chosen.some(({ modgrps }) => lacksRequiredOption(exclusions, modgrps))
     );
   });
