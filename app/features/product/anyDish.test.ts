@@ -1,21 +1,14 @@
 import { initialState as tenants } from '@/config/tenants';
 import { getPayload } from '@/features/basket';
 import type { BasketModifierGroup, LineRequest } from '@/records/basket';
-import type { MenuModifier } from '@/records/menu';
+import type { MenuItem, MenuModifier } from '@/records/menu';
 import { holdState } from '@/store/testing/holdState';
 
-import type { Offered, Shelf } from '../../../backend/catalogue/lookup';
-import { unitOf } from '../../../backend/baskets/lines';
 import type { KeptBasket } from '../../../backend/baskets/kept';
-import { groupFor } from './groups/ItemModifier';
-import { type Change, changeSelection, keepAllowed, quantityAfterPress } from './rules/choices';
-import {
-  getModGrpsExcludedData,
-  isAvailable,
-  firstIncompleteGroup,
-  hasTooMany,
-  totalOf,
-} from './rules/exclusions';
+import { unitOf } from '../../../backend/baskets/lines';
+import type { Offered } from '../../../backend/catalogue/lookup';
+import { carryOver, type Change, changeSelection, keepAllowed } from './rules/choices';
+import { firstIncompleteGroup, hasTooMany, totalOf } from './rules/exclusions';
 import { shownPriceOf, unitPriceOf } from './rules/prices';
 import type { Exclusions } from './rules/records';
 import { flatPayloadOf, sectionsOf } from './rules/sections';
@@ -26,7 +19,8 @@ import {
   type Selection,
   selectionOfLine,
 } from './rules/selection';
-import { anyDish, dice } from './testing/anyDish';
+import { anyDish, dice, inOtherSize } from './testing/anyDish';
+import { cardPresses, pagePresses } from './testing/presses';
 
 /*
  * Dishes as a chain's people may type them, ordered in both ways: on the dish's page, and on the
@@ -38,54 +32,6 @@ const seeds = Array.from({ length: count }, (_, place) => Number(one ?? 0) + pla
 
 const isOut = (exclusions: Exclusions, { id }: { id: string }) =>
   exclusions?.some(({ itemId }) => itemId === id) ?? false;
-
-/** The moves that the page's buttons make. */
-function pageMoves(selection: Selection, exclusions: Exclusions, defaults: Selection): Change[] {
-  return selection.flatMap((group) =>
-    group.modifiers.flatMap((option): Change[] => {
-      if (option.isHidden || isOut(exclusions, option)) return [];
-      const cannotBeMade = getModGrpsExcludedData(option, exclusions);
-      if (cannotBeMade && option.quantity === 0) return [];
-      const place = { groupId: group.key, optionId: option.id };
-      const row = groupFor(option, group, exclusions);
-      const counts =
-        row.control === 'stepper'
-          ? [
-              ...(row.isFull || (row.most > 0 && option.quantity >= row.most)
-                ? []
-                : [option.quantity + 1]),
-              ...(option.quantity > 0
-                ? [option.quantity > row.least ? option.quantity - 1 : 0]
-                : []),
-            ]
-          : row.isFixed || row.quantityAfterPress === undefined
-            ? []
-            : [row.quantityAfterPress];
-      const own = defaults
-        .find(({ key }) => key === group.key)
-        ?.modifiers.find(({ id }) => id === option.id)?.modgrps;
-      const inner =
-        option.quantity > 0 && own && !cannotBeMade
-          ? pageMoves(option.modgrps, exclusions, own).map((move) => ({
-              ...place,
-              modgrps: changeSelection(option.modgrps, move, own),
-            }))
-          : [];
-      return [...counts.map((quantity) => ({ ...place, quantity })), ...inner];
-    }),
-  );
-}
-
-/** The moves that the cards of the options screen make. */
-const cardMoves = (selection: Selection, exclusions: Exclusions): Change[] =>
-  sectionsOf(selection).flatMap((group) =>
-    group.modifiers.flatMap((option) => {
-      const quantity = quantityAfterPress(group, option, exclusions);
-      if (option.isHidden || quantity === undefined) return [];
-      if (!isAvailable(option, exclusions) && option.quantity === 0) return [];
-      return { groupId: group.key, optionId: option.id, quantity };
-    }),
-  );
 
 type Choices = (string | number | Choices)[][];
 
@@ -123,68 +69,83 @@ const troublesIn = (exclusions: Exclusions, selection: Selection, weight = 1000)
   }, 0);
 
 const ways = {
-  page: { country: 'au', moves: pageMoves, payload: getPayload },
-  options: { country: 'in', moves: cardMoves, payload: flatPayloadOf },
+  page: { country: 'au', presses: pagePresses, payload: getPayload },
+  'options screen': { country: 'in', presses: cardPresses, payload: flatPayloadOf },
 } as const;
 
+/** The groups that hold other options than before, of those that are still there. */
+function changedGroups(before: Selection, after: Selection): string[] {
+  const held = new Map(sectionsOf(before).map((group) => [group.key, inGroup(group)]));
+  return sectionsOf(after)
+    .filter((group) => (held.get(group.key) ?? inGroup(group)) !== inGroup(group))
+    .map(({ key }) => key);
+}
+const inGroup = ({ modifiers }: Selection[number]) =>
+  modifiers.map(({ quantity }) => quantity).join();
+
+/** The line that the development back end makes of a request. */
+function lineOf(item: MenuItem, exclusions: Exclusions, country: 'au' | 'in', modGrps: unknown[]) {
+  const pricesOf = (one: MenuItem | MenuModifier) => {
+    const price = shownPriceOf(one);
+    return { price, priceWithoutTax: price, isSoldOut: isOut(exclusions, one) };
+  };
+  const place = { product: { id: 'product', items: [item] }, category: { id: 'category' } };
+  const offered: Offered = { item, ...place, ...pricesOf(item), state: 'available' };
+  const find = () => offered;
+  const shelf = { find, findByName: find, option: pricesOf, isSoldOut: () => false };
+  const asked: LineRequest = { Id: item.id, quantity: 1, modGrps };
+  return unitOf({ tenantCode: country } as KeptBasket, asked, shelf);
+}
+
 function faultOf(way: keyof typeof ways, seed: number): string | undefined {
-  const { country, moves, payload } = ways[way];
+  const { country, presses, payload } = ways[way];
   const { item, exclusions } = anyDish(seed);
   const { chance, oneOf } = dice(seed);
   const defaults = getInitalModifierLst(item.modgrps, exclusions);
-  const after = (was: Selection, move: Change) =>
-    keepAllowed(changeSelection(was, move, defaults), defaults, exclusions);
+  const after = (was: Selection, press: Change) =>
+    keepAllowed(changeSelection(was, press, defaults), defaults, exclusions);
 
+  // A few presses at random; then the customer goes on until the dish can be added.
   let selection = defaults;
-  for (let press = 0; press < 5; press++) {
-    const possible = moves(selection, exclusions, defaults);
-    if (possible.length > 0 && chance(0.8)) selection = after(selection, oneOf(possible));
-  }
-  // The customer goes on until the dish can be added.
-  for (let press = 0; firstIncompleteGroup(exclusions, selection); press++) {
-    if (press === 1000)
-      return canBeFilled(exclusions, defaults)
-        ? `can never be bought ${JSON.stringify(shown(selection))}`
-        : undefined;
-    const possible = moves(selection, exclusions, defaults);
+  for (let count = 0; count < 5 || firstIncompleteGroup(exclusions, selection); count++) {
+    const possible = presses(selection, exclusions, defaults);
+    if (count === 1000 || (possible.length === 0 && count >= 5)) {
+      const state = JSON.stringify(shown(selection));
+      return canBeFilled(exclusions, defaults) ? `can never be bought: ${state}` : undefined;
+    }
     if (possible.length === 0) continue;
     const next = after(selection, oneOf(possible));
-    if (chance(0.2) || troublesIn(exclusions, next) <= troublesIn(exclusions, selection))
-      selection = next;
+    const changed = changedGroups(selection, next);
+    if (changed.length > 1) return `one press changes the groups ${changed.join(' and ')}`;
+    const isBetter = troublesIn(exclusions, next) <= troublesIn(exclusions, selection);
+    if (count < 5 || isBetter || chance(0.2)) selection = next;
   }
 
-  const price = shownPriceOf(item);
-  const option = (modifier: MenuModifier) => ({
-    price: shownPriceOf(modifier),
-    priceWithoutTax: shownPriceOf(modifier),
-    isSoldOut: isOut(exclusions, modifier),
-  });
-  const offered = {
-    ...{ item, product: { id: 'p', items: [item] }, category: { id: 'c' } },
-    ...{ state: 'available', price, priceWithoutTax: price },
-  } as Offered;
-  const shelf: Shelf = {
-    find: () => offered,
-    findByName: () => offered,
-    option,
-    isSoldOut: () => false,
-  };
-  const asked = { Id: item.id, quantity: 1, modGrps: payload(selection) } as LineRequest;
-  const { unit, refusal } = unitOf({ tenantCode: country } as KeptBasket, asked, shelf);
+  const { unit, refusal } = lineOf(item, exclusions, country, payload(selection));
   if (refusal || !unit) return `is refused: ${refusal?.message}`;
+  const choices = JSON.stringify(shown(selection));
+  const inBasket = JSON.stringify(held(unit.item.modGrps));
+  if (inBasket !== choices) return `shows ${choices}, and the basket holds ${inBasket}`;
 
-  const shownChoices = JSON.stringify(shown(selection));
-  const heldChoices = JSON.stringify(held(unit.item.modGrps));
-  if (heldChoices !== shownChoices) return `shows ${shownChoices}, basket holds ${heldChoices}`;
   const asSold = getInitalModifierLst(item.modgrps, []);
-  const shownPrice = unitPriceOf(price, selection, asSold, false);
-  if (unit.unitPrice !== shownPrice) return `shows ${shownPrice}, basket charges ${unit.unitPrice}`;
-  const again = JSON.stringify(shown(selectionOfLine(item.modgrps, unit.item.modGrps, exclusions)));
-  return again === shownChoices ? undefined : `was ${shownChoices}, the edit shows ${again}`;
+  const price = unitPriceOf(shownPriceOf(item), selection, asSold, false);
+  if (unit.unitPrice !== price) return `shows ${price}, and the basket charges ${unit.unitPrice}`;
+
+  const edited = selectionOfLine(item.modgrps, unit.item.modGrps, exclusions);
+  if (JSON.stringify(shown(edited)) !== choices)
+    return `was ${choices}, and its edit shows ${JSON.stringify(shown(edited))}`;
+
+  const other = inOtherSize({ item, exclusions });
+  const otherDefaults = getInitalModifierLst(other.item.modgrps, other.exclusions);
+  const carried = shown(
+    carryOver({ groups: selection, defaults }, otherDefaults, other.exclusions),
+  );
+  const inOther = JSON.stringify(carried).replaceAll('-L"', '"');
+  return inOther === choices ? undefined : `was ${choices}, and in another size ${inOther}`;
 }
 
-test.each(['page', 'options'] as const)(
-  'any dish can be ordered on the %s, and the basket holds what is shown',
+test.each(['page', 'options screen'] as const)(
+  'any dish can be ordered on the %s: the basket holds and costs what is shown',
   (way) => {
     holdState({ tenantReducer: tenants[ways[way].country] });
     const faults = seeds.flatMap((seed) => {

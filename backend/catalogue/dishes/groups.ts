@@ -112,8 +112,8 @@ const yourDrink = (number: number) =>
     [1, 1],
     [
       option(411, 'Cola|Cola|コーラ|โคล่า', 'cup-with-straw', 0, { isDefault, dish: 'cola' }),
-      option(412, 'Water|Eau|お水|น้ำเปล่า', 'glass', 0, { dish: 'tap-water' }),
-      option(413, 'Mango Cooler|Fraîcheur mangue|マンゴークーラー|มะม่วงโซดา', 'glass', 100, {
+      option(412, 'Water|Eau|お水|น้ำเปล่า', 'tap-water', 0, { dish: 'tap-water' }),
+      option(413, 'Mango Cooler|Fraîcheur mangue|マンゴークーラー|มะม่วงโซดา', 'mango-cooler', 100, {
         dish: 'mango-cooler',
       }),
     ],

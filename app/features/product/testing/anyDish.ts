@@ -21,8 +21,6 @@ export function dice(seed: number) {
   };
 }
 
-export type Dice = ReturnType<typeof dice>;
-
 const OPTIONS = ['cola', 'water', 'mild', 'hot', 'fries', 'salad', 'egg'];
 const GROUPS = ['Drink', 'Dip', 'Side'];
 const LIMITS = [
@@ -31,8 +29,19 @@ const LIMITS = [
   { peroptionmaximum: 2 },
 ];
 
+interface Served {
+  item: MenuItem;
+  exclusions: Exclusions;
+}
+
+/** The same dish in a size whose groups and options have other ids. */
+export const inOtherSize = (served: Served): Served =>
+  JSON.parse(JSON.stringify(served), (key, value) =>
+    key === 'id' || key === 'itemId' ? `${value}-L` : value,
+  );
+
 /** What people type: groups that are used twice, names and options that occur again, odd limits. */
-export function anyDish(seed: number): { item: MenuItem; exclusions: Exclusions } {
+export function anyDish(seed: number): Served {
   const { below, chance, oneOf, someOf } = dice(seed);
   const recipe = [{ key: 'defaultreason', value: 'RECIPE' }];
 
