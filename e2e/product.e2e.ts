@@ -244,6 +244,10 @@ test('a meal that was typed in a hurry: each choice counts where it was made, al
   await openDish(page, 'I-125-1');
   await addButton(page).click();
   await page.getByText('You can choose up to 2').first().waitFor();
+  await page.waitForFunction(() => {
+    const group = document.querySelector('[data-testid=touchable-G-45]');
+    return group && group.getBoundingClientRect().bottom < window.innerHeight;
+  });
   await photograph('product-one-too-many');
   await pick(page, 'G-45', 'M-453', 'G-45', 'G-43', 'M-432', 'G-43', 'G-42', 'M-412', 'G-42');
   await pick(page, 'G-44', 'M-441');

@@ -14,13 +14,9 @@ import { type Currency, priceOfGroup, writeMoney } from '../rules/prices';
 import type { Exclusions } from '../rules/records';
 import type { Group, Option } from '../rules/selection';
 
-/** Says that a group takes no more. */
-export const limitText = (max: number): string =>
-  `${translate('maxtextInitial')} ${max} ${translate('maxtextEnd')}`;
-
 /** What a group asks for that has too few choices or too many. */
 export const wantedIn = (group: Group): string =>
-  hasTooMany(group) ? limitText(group.max) : translate('selectionRequired');
+  hasTooMany(group) ? `${translate('max')} ${group.max}` : translate('selectionRequired');
 
 function messageOf({ type, name }: Finding, group: Group): string {
   switch (type) {

@@ -1,7 +1,6 @@
 import { useTimedMessage } from '@/components/hooks/useTimedMessage';
 import { translate } from '@/utils/language/translation';
 
-import { limitText } from '../groups/descriptions';
 import { hasTooMany } from '../rules/exclusions';
 import type { Group } from '../rules/selection';
 import { PdpToast } from './errorToasts';
@@ -11,17 +10,17 @@ const TOAST_MILLIS = 3000;
 /** Says for a moment why a press did nothing. */
 export function useLimitToast() {
   const [message, show] = useTimedMessage(TOAST_MILLIS);
+  const setLimitToast = (max: number) =>
+    show(`${translate('maxtextInitial')} ${max} ${translate('maxtextEnd')}`);
   return {
     toast: message ? <PdpToast toastMessage={message} /> : null,
-    setLimitToast: (max: number) => show(limitText(max)),
+    setLimitToast,
     renderPromoMaxToast: () => show(translate('maxOrderPromo')),
     optionIsOut: (name: string) => show(`${name}: ${translate('currentlyUnavailable')}`),
     /** For a group that has too few choices or too many. */
     askForChoice: (group: Group) =>
-      show(
-        hasTooMany(group)
-          ? limitText(group.max)
-          : `${translate('selectText')} ${group.min} ${translate('addToYourOrder')}`,
-      ),
+      hasTooMany(group)
+        ? setLimitToast(group.max)
+        : show(`${translate('selectText')} ${group.min} ${translate('addToYourOrder')}`),
   };
 }
