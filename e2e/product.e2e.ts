@@ -277,6 +277,8 @@ test('a meal that was typed in a hurry: each choice counts where it was made, al
 test('India: of two groups alike, the one that was pressed changes', async () => {
   const { page, photograph } = await atMenu('in');
   await (await scrollToDish(page, 'I-125-1')).getByTestId('btn-plpAddToCart').click();
+  await addButton(page).click();
+  await page.getByText('Trimmings: You can choose up to 2').waitFor();
   await pick(page, 'G-45', 'M-453', 'G-43', 'M-433', 'G-42', 'M-412', 'G-44', 'M-441');
   // The bites' own dips come first, then those of the meal.
   await page.getByTestId('touchable-G-13').first().click();

@@ -202,7 +202,7 @@ export function useOptions(params: OptionsParams, toasts: Toasts) {
       run(async (isWanted) => {
         if (!details || hasExpired(details)) return;
         const section = sectionsOf(selection).find(hasWrongCount);
-        if (section) return askForChoice(section);
+        if (section) return askForChoice(section, true);
         const soldOut = firstSoldOutChoice(exclusions, selection);
         if (soldOut) return optionIsOut(soldOut.name);
         await (edit ? update : add)(isWanted);
