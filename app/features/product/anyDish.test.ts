@@ -8,7 +8,7 @@ import type { KeptBasket } from '../../../backend/baskets/kept';
 import { unitOf } from '../../../backend/baskets/lines';
 import type { Offered } from '../../../backend/catalogue/lookup';
 import { carryOver, type Change, changeSelection, keepAllowed } from './rules/choices';
-import { firstIncompleteGroup, hasTooMany, totalOf } from './rules/exclusions';
+import { firstIncompleteGroup, totalOf } from './rules/exclusions';
 import { shownPriceOf, unitPriceOf } from './rules/prices';
 import type { Exclusions } from './rules/records';
 import { flatPayloadOf, sectionsOf } from './rules/sections';
@@ -49,9 +49,7 @@ const shown = (selection: Selection): Choices[] =>
 /** Whether the rules allow an order: what is left and in sight can fill every required group. */
 const canBeFilled = (exclusions: Exclusions, groups: Selection): boolean =>
   groups.every(
-    (group) =>
-      (group.min === 0 || group.modifiers.some((option) => canBeHad(exclusions, option))) &&
-      !hasTooMany({ ...group, modifiers: group.modifiers.filter(({ isHidden }) => isHidden) }),
+    ({ min, modifiers }) => min === 0 || modifiers.some((option) => canBeHad(exclusions, option)),
   );
 const canBeHad = (exclusions: Exclusions, option: Option): boolean =>
   !option.isHidden && !isOut(exclusions, option) && canBeFilled(exclusions, option.modgrps);
@@ -107,18 +105,19 @@ function faultOf(way: keyof typeof ways, seed: number): string | undefined {
 
   // A few presses at random; then the customer goes on until the dish can be added.
   let selection = defaults;
+  const isPossible = canBeFilled(exclusions, defaults);
+  const patience = isPossible ? 1000 : 50;
   for (let count = 0; count < 5 || firstIncompleteGroup(exclusions, selection); count++) {
     const possible = presses(selection, exclusions, defaults);
-    if (count === 1000 || (possible.length === 0 && count >= 5)) {
-      const state = JSON.stringify(shown(selection));
-      return canBeFilled(exclusions, defaults) ? `can never be bought: ${state}` : undefined;
+    if (count === patience || (possible.length === 0 && count >= 5)) {
+      return isPossible ? `can never be bought: ${JSON.stringify(shown(selection))}` : undefined;
     }
     if (possible.length === 0) continue;
     const next = after(selection, oneOf(possible));
     const changed = changedGroups(selection, next);
     if (changed.length > 1) return `one press changes the groups ${changed.join(' and ')}`;
     const isBetter = troublesIn(exclusions, next) <= troublesIn(exclusions, selection);
-    if (count < 5 || isBetter || chance(0.2)) selection = next;
+    if (count < 5 || isBetter || chance(0.05)) selection = next;
   }
 
   const { unit, refusal } = lineOf(item, exclusions, country, payload(selection));

@@ -51,15 +51,15 @@ export function anyDish(seed: number): Served {
     const modifiers = someOf(1 + below(4), (place): MenuModifier => {
       const name = OPTIONS[(first + place) % OPTIONS.length];
       const isDefault = isRecipe || chance(0.3);
-      // What nobody sees has no choices of its own.
-      const isHidden = chance(0.1);
+      // What nobody sees leaves room for others, and has no choices of its own.
+      const isHidden = place === 1 && chance(0.25);
       const hasGroups = within.length > 0 && !isHidden && chance(0.4);
       return {
         id: name,
         dname: [{ value: name }],
         availability: [{ price: oneOf([0, 0, 50, 120]) }],
         isDefault,
-        defaultQuantity: chance(0.15) ? 2 : 1,
+        defaultQuantity: !isHidden && chance(0.15) ? 2 : 1,
         isHidden,
         additionalProperties: isRecipe ? recipe : [],
         modgrps: hasGroups ? someOf(1 + below(2), () => oneOf(within)) : [],
