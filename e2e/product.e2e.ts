@@ -228,6 +228,87 @@ test('India’s options screen adds once on a double tap, and an edit has every 
   assert.deepEqual(problems, []);
 });
 
+/** What a line holds, group by group, with what its options hold themselves. */
+const heldIn = ({ item }: Basket['foodLines'][number]) =>
+  (item.modGrps ?? []).map(({ modifiers }) =>
+    modifiers
+      .filter(({ isAdded }) => isAdded)
+      .map(({ id, modGrps = [] }) =>
+        [id, ...modGrps.flatMap((own) => own.modifiers.map((inner) => inner.id))].join(),
+      )
+      .join(' '),
+  );
+
+test('a meal that was typed in a hurry: each choice counts where it was made, also in another size', async () => {
+  const { page, problems, photograph } = await atMenu('au', { viewport: smallPhone });
+  await openDish(page, 'I-125-1');
+  await addButton(page).click();
+  await page.getByText('You can choose up to 2').first().waitFor();
+  await page.waitForFunction(() => {
+    const group = document.querySelector('[data-testid=touchable-G-45]');
+    return group && group.getBoundingClientRect().bottom < window.innerHeight;
+  });
+  await photograph('product-one-too-many');
+  await pick(page, 'G-45', 'M-453', 'G-45', 'G-43', 'M-432', 'G-43', 'G-42', 'M-412', 'G-42');
+  await pick(page, 'G-44', 'M-441');
+  await shown(page, 'option-M-441').getByTestId('btn-pdpCustomise').click();
+  await pick(page, 'G-13');
+  await shown(page, 'option-M-191').getByTestId('btn-pdpIncreaseQuantity').click();
+  await addButton(page).click();
+  await pick(page, 'I-125-2');
+  await shown(page, 'touchable-G-42-2').getByText('Water').waitFor();
+  await photograph('product-typed-in-a-hurry');
+
+  const price = await shownAmount(page);
+  const [line] = (await send(page)).foodLines;
+  assert.equal(line.unitPrice, price);
+  assert.deepEqual(
+    heldIn(line).map((group) => group.replaceAll('-2', '')),
+    ['M-431', 'M-432', 'M-411', 'M-412', 'M-441,M-191', '', 'M-451 M-452'],
+  );
+  await page.getByTestId('btn-addonsClose').click();
+  await openCart(page);
+  await page.getByTestId('btn-cartEdit').click();
+  await shown(page, 'touchable-G-42-2').getByText('Water').waitFor();
+  assert.deepEqual(heldIn((await send(page)).foodLines[0]), heldIn(line));
+  assert.deepEqual(problems, []);
+});
+
+test('India: of two groups alike, the one that was pressed changes', async () => {
+  const { page, photograph } = await atMenu('in');
+  await (await scrollToDish(page, 'I-125-1')).getByTestId('btn-plpAddToCart').click();
+  await addButton(page).click();
+  await page.getByText('Trimmings: You can choose up to 2').waitFor();
+  await pick(page, 'G-45', 'M-453', 'G-43', 'M-433', 'G-42', 'M-412', 'G-44', 'M-441');
+  // The bites' own dips come first, then those of the meal.
+  await page.getByTestId('touchable-G-13').first().click();
+  await pick(page, 'M-192');
+  await photograph('product-options-alike');
+  const price = await shownAmount(page);
+  const [line] = (await send(page)).foodLines;
+  assert.equal(line.item.unitPrice, price);
+  const held = ['', 'M-433', 'M-411', 'M-412', 'M-441,M-192', '', 'M-451 M-452'];
+  assert.deepEqual(heldIn(line), held);
+  await page.getByTestId('btn-addonsClose').click();
+  await openCart(page);
+  await page.getByTestId('btn-cartEdit').click();
+  await shown(page, 'touchable-G-45').waitFor();
+  assert.equal(await shownAmount(page), price);
+  assert.deepEqual(heldIn((await send(page)).foodLines[0]), held);
+});
+
+test('a dish of a sub-category has its sizes, and its only ingredient can be left out', async () => {
+  const { page } = await atMenu('ca');
+  await openDish(page, 'latte');
+  await pick(page, 'latte-large');
+  assert.equal((await send(page)).foodLines[0].item.id, 'latte-large');
+  await openDish(page, 'mushroom-burger');
+  await pick(page, 'G-30', 'M-303');
+  await page.getByText('No Lettuce (-)').waitFor();
+  const { foodLines } = await send(page);
+  assert.deepEqual(heldIn(foodLines.find(({ item }) => item.id === 'mushroom-burger')!), ['', '']);
+});
+
 test('in South Africa an add-on that needs a choice has its own page, and the offers come back', async () => {
   const { page } = await atMenu('za');
   await openDish(page, 'I-120-1');

@@ -37,15 +37,19 @@ const idsWithin = (groups: ModifierGroup[] = []): string[] =>
     ...modifiers.flatMap(({ modgrps }) => idsWithin(modgrps)),
   ]);
 
+const noChoices: Choices = { modGrps: [], price: 0, net: 0 };
+
 /** A group that was not sent keeps its defaults. In a sent group, missing defaults are left out. */
 function choose(groups: ModifierGroup[], sent: readonly SentGroup[], shelf: Shelf): Choices {
-  const choices: Choices = { modGrps: [], price: 0, net: 0 };
+  const choices: Choices = { ...noChoices, modGrps: [] };
   const unknown = sent.find(({ id }) => !idsWithin(groups).includes(id));
   if (unknown) choices.refusal = wrongChoice(`There is no group ${unknown.id}`);
 
-  for (const group of groups) {
+  for (const [place, group] of groups.entries()) {
     const defaults = group.modifiers.filter(({ isDefault }) => isDefault);
-    const given = sent.find(({ id }) => id === group.id)?.modifiers;
+    // Of several groups with one id, each is that of its place among them.
+    const isSame = ({ id }: { id: string }) => id === group.id;
+    const given = sent.filter(isSame)[groups.slice(0, place).filter(isSame).length]?.modifiers;
     const wanted: NonNullable<SentGroup['modifiers']> =
       given ?? defaults.map(({ id, defaultQuantity }) => ({ id, quantity: defaultQuantity || 1 }));
     const modifiers: BasketModifier[] = [];
@@ -122,11 +126,15 @@ export function unitOf(kept: KeptBasket, asked: LineRequest, shelf: Shelf) {
   if (!offered) return { refusal: new Refusal(409, 'BSIVE0001', `The menu has no item ${itemId}`) };
 
   const { item, product, category, state } = offered;
-  const choices = choose(item.modgrps ?? [], (asked.modGrps ?? []) as SentGroup[], shelf);
-  const net = offered.priceWithoutTax + choices.net;
+  const groups = item.modgrps ?? [];
+  const choices = choose(groups, (asked.modGrps ?? []) as SentGroup[], shelf);
+  // The price of a dish holds its defaults, unless the country charges them.
+  const { pdp } = tenantRecord(kept.tenantCode).componentOptions;
+  const included = pdp.enableDefaultModifierCalculation ? noChoices : choose(groups, [], shelf);
+  const net = offered.priceWithoutTax + choices.net - included.net;
   const utensilType = utensilOf(item.name);
   const unit: KeptLine['unit'] = {
-    unitPrice: offered.price + choices.price,
+    unitPrice: offered.price + choices.price - included.price,
     net,
     item: {
       id: item.id,

@@ -26,9 +26,11 @@ const shortages: Shortage[] = [
   { id: 'kids', type: 'category', store: '102', isRemoved: true },
   { id: 'shaved-ice', service: 'delivery' },
   { id: 'berry-cake', beginsTomorrow: true },
-  // Pineapple, an ingredient; the rye roll, a required default; all fillings of the dumplings.
+  // Pineapple, an ingredient; the rye roll, a required default; a wrap's sauce, a default that nobody
+  // needs; all fillings of the dumplings.
   { id: 'M-305' },
   { id: 'M-151' },
+  { id: 'M-431' },
   { id: 'M-221' },
   { id: 'M-222' },
 ];

@@ -33,11 +33,12 @@ function kilojoulesOf({ dish = '', size, cents }: Option) {
   return (dishOfItem(dish)?.kilojoules ?? 120 + cents * 2) * factor;
 }
 
-function modifierOf(kitchen: Kitchen, option: Option): MenuModifier {
+/** @param ending of the ids, for a size that has its own */
+function modifierOf(kitchen: Kitchen, option: Option, ending: string): MenuModifier {
   const amount = roundPriceIn(kitchen.tenantCode, option.cents);
   const { imageName, image } = pictureOf(kitchen, option.picture);
   return {
-    id: option.id,
+    id: option.id + ending,
     name: named(option.names).values.en,
     dname: written(kitchen, option.names),
     availability: [{ ...allDay, price: withTax(kitchen.tenantCode, amount) }],
@@ -51,18 +52,18 @@ function modifierOf(kitchen: Kitchen, option: Option): MenuModifier {
       defaultreason: option.isRecipe ? 'RECIPE' : undefined,
       pricewithouttax: beforeTax(kitchen, amount),
     }),
-    modgrps: (option.groups ?? []).map((group) => groupOf(kitchen, group)),
+    modgrps: (option.groups ?? []).map((group) => groupOf(kitchen, group, ending)),
   };
 }
 
-const groupOf = (kitchen: Kitchen, group: Group): ModifierGroup => ({
-  id: group.id,
+const groupOf = (kitchen: Kitchen, group: Group, ending: string): ModifierGroup => ({
+  id: group.id + ending,
   name: named(group.names).values.en,
   dname: written(kitchen, group.names),
   min: group.min,
   max: group.max,
   additionalProperties: properties(group.limits ?? {}),
-  modifiers: group.options.map((option) => modifierOf(kitchen, option)),
+  modifiers: group.options.map((option) => modifierOf(kitchen, option, ending)),
 });
 
 /** The charity item and the bag are called what the country's record calls them. */
@@ -117,9 +118,10 @@ export function itemsOf(kitchen: Kitchen, dish: Dish, section: Section): MenuIte
   const description = written(kitchen, descriptionOf(dish));
   const { imageName, image } = pictureOf(kitchen, dish.picture);
   const { serves = 1, hides = [] } = dish;
-  const modgrps = (dish.groups ?? []).map((name) =>
-    groupOf(kitchen, name === 'recipe' ? recipeOf(dish.ingredients) : groups[name]),
-  );
+  const modgrpsOf = (ending: string) =>
+    (dish.groups ?? []).map((name) =>
+      groupOf(kitchen, name === 'recipe' ? recipeOf(dish.ingredients) : groups[name], ending),
+    );
 
   return itemIdsOf(dish).map((id, index) => {
     const size = sizes[index];
@@ -127,6 +129,7 @@ export function itemsOf(kitchen: Kitchen, dish: Dish, section: Section): MenuIte
     const kilojoules = dish.kilojoules * size.factor;
     const energy = energyIn(kitchen, kilojoules);
     const factor = size.factor * (kitchen.changes?.dearer.has(id) ? 1.2 : 1);
+    const modgrps = modgrpsOf(dish.hasOwnIds && index > 0 ? `-${index + 1}` : '');
     const { availability, ...priceProperties } = pricesOf(kitchen, dish, section, factor);
     return {
       id,

@@ -16,6 +16,8 @@ interface Traits {
   /** The countries that sell it; all if left out. */
   only?: TenantCode[];
   sizes?: 2 | 3;
+  /** The groups and options of its larger sizes are known by other ids. */
+  hasOwnIds?: boolean;
   /** Makes it customisable; "recipe" lets its own ingredients be left out. */
   groups?: (GroupName | 'recipe')[];
   serves?: number;

@@ -51,6 +51,7 @@ const isDefault = true;
 /** Without counting limits the app shows the options as check boxes. */
 const oneEach = { peroptionmaximum: 0, peroptionminimum: 0, maxdistinctoptions: 0 };
 
+const YOUR_DRINK = 'Choose your drink|Au choix : boisson|お好きなドリンク|เลือกเครื่องดื่ม';
 const SIDE = 'Side|Accompagnement|サイド|ของทานเล่น';
 const DRINK = 'Drink|Boisson|ドリンク|เครื่องดื่ม';
 
@@ -95,6 +96,28 @@ const glaze = group(
   [0, 1],
   [ingredient(231, 'soy', 50), ingredient(232, 'honey', 100)],
 );
+
+const dips = group(
+  13,
+  'Dips|Trempettes|ディップ|น้ำจิ้ม',
+  [0, 4],
+  [ingredient(191, 'garlic', 50), ingredient(192, 'chilli', 50), ingredient(193, 'honey', 50)],
+  { peroptionmaximum: 3 },
+);
+
+const yourDrink = (number: number) =>
+  group(
+    number,
+    YOUR_DRINK,
+    [1, 1],
+    [
+      option(411, 'Cola|Cola|コーラ|โคล่า', 'cup-with-straw', 0, { isDefault, dish: 'cola' }),
+      option(412, 'Water|Eau|お水|น้ำเปล่า', 'tap-water', 0, { dish: 'tap-water' }),
+      option(413, 'Mango Cooler|Fraîcheur mangue|マンゴークーラー|มะม่วงโซดา', 'mango-cooler', 100, {
+        dish: 'mango-cooler',
+      }),
+    ],
+  );
 
 // prettier-ignore
 export const groups = {
@@ -145,11 +168,24 @@ export const groups = {
     ingredient(182, 'lamb', 300),
     ingredient(183, 'mushrooms', 200),
   ], { peroptionminimum: 2, peroptionmaximum: 4, maxdistinctoptions: 2 }),
-  dips: group(13, 'Dips|Trempettes|ディップ|น้ำจิ้ม', [0, 4], [
-    ingredient(191, 'garlic', 50),
-    ingredient(192, 'chilli', 50),
-    ingredient(193, 'honey', 50),
-  ], { peroptionmaximum: 3 }),
+  dips,
+  // The menu's people were in a hurry: two groups have one name, the first sauce has run out, the bites
+  // have the dips of the whole meal, and there is one trimming too many.
+  firstDrink: yourDrink(41),
+  secondDrink: yourDrink(42),
+  wrapSauce: group(43, 'Wrap sauce|Sauce du wrap|ラップのソース|ซอสแรป', [0, 1], [
+    ingredient(431, 'gravy', 0, { isDefault }),
+    ingredient(432, 'honey'),
+    ingredient(433, 'chilli', 50),
+  ]),
+  bites: group(44, 'Bites|Bouchées|おつまみ|ของว่าง', [0, 1], [
+    ingredient(441, 'falafel', 300, { groups: [dips] }),
+  ]),
+  trimmings: group(45, 'Trimmings|Garnitures|つけ合わせ|เครื่องเคียง', [0, 2], [
+    ingredient(451, 'herbs', 0, { isDefault }),
+    ingredient(452, 'lemon', 0, { isDefault }),
+    ingredient(453, 'slaw', 0, { isDefault }),
+  ], oneEach),
 };
 
 export type GroupName = keyof typeof groups;

@@ -20,6 +20,7 @@ export const meals = section('meals', 'Meals|Repas|セット|ชุดอิ่�
   dish('I-122', 'Garden Wrap Meal|Repas wrap du jardin|ガーデンラップセット|ชุดการ์เดนแรป', 1495, 3950, 'wrap-and-sides', ['falafel', 'lettuce', 'tomato', 'fries', 'drink', 'flatbread'], { sizes: 2, groups: ['side', 'drink', 'recipe', 'extras'] }),
   dish('I-123', 'Chicken Sandwich Meal|Repas sandwich au poulet|チキンサンドセット|ชุดแซนด์วิชไก่', 1695, 4590, 'burger-and-sides', ['fillet', 'lettuce', 'pickles', 'fries', 'drink', 'bun'], { sizes: 2, groups: ['side', 'drink', 'recipe', 'extras'] }),
   dish('I-124', 'Taco Meal|Repas tacos|タコスセット|ชุดทาโก้', 1545, 3880, 'tacos-and-sides', ['chicken', 'tomato', 'onion', 'fries', 'drink', 'flatbread'], { sizes: 2, groups: ['side', 'drink', 'recipe', 'extras'] }),
+  dish('I-125', 'Wraps for Two|Wraps pour deux|ふたりのラップセット|แรปสำหรับสองคน', 2695, 6900, 'I-122', ['falafel', 'lettuce', 'fries', 'drink', 'flatbread'], { sizes: 2, hasOwnIds: true, serves: 2, groups: ['wrapSauce', 'wrapSauce', 'firstDrink', 'secondDrink', 'bites', 'dips', 'trimmings'] }),
 ]);
 
 // prettier-ignore

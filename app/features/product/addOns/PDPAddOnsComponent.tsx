@@ -10,6 +10,7 @@ import { useTimedMessage } from '@/components/hooks/useTimedMessage';
 import { ModalComponent } from '@/components/modals/ModalComponent';
 import { SectionHeading } from '@/components/page/SectionHeading';
 import { POPUP } from '@/config/appConstants';
+import { getPayload } from '@/features/basket';
 import { selectExclusions, selectFlatMenu } from '@/features/menu';
 import type { Basket } from '@/records/basket';
 import { stackNavigation } from '@/routes/names';
@@ -35,6 +36,7 @@ import {
   checkIfRestrictedAddOnsShouldBeDisabled,
   isRestrictedAddon,
 } from '../rules/restrictedAddOns';
+import { getInitalModifierLst } from '../rules/selection';
 import { storeTimeNow } from '../surroundings';
 import { renderAddToCartToastMessageForAddOns } from './addedMessage';
 import { AddOnRow } from './AddOnRow';
@@ -94,11 +96,12 @@ export function PDPAddOnsComponent(props: Props) {
 
   const addIndulgenteAddOnsItem = (addOn: AddOn, price: number) =>
     run(async (isWanted) => {
-      if (opensPages && needsChoice(addOn)) {
+      if (opensPages && needsChoice(addOn, exclusions)) {
         hideIndulgetAddOns(false, false, true);
         return openPageOf(addOn);
       }
-      const line = { Id: addOn.id, quantity: 1, modGrps: [], ...tieOf(addOn) };
+      const modGrps = getPayload(getInitalModifierLst(addOn.modgrps, exclusions));
+      const line = { Id: addOn.id, quantity: 1, modGrps, ...tieOf(addOn) };
       const priced = shownBeforeAdding(addOn.id, price);
       const added = await addLines([{ ...line, isRestrictedAddon: isRestrictedAddon(addOn) }]);
       if (!added.ok) return setSoldOut(isSoldOut(added.response));

@@ -22,7 +22,8 @@ import {
   isFull,
   quantityAfterPress,
 } from '../rules/choices';
-import { checkItemIsExcluded, type Finding, getModGrpsExcludedData } from '../rules/findings';
+import { getModGrpsExcludedData } from '../rules/exclusions';
+import { checkItemIsExcluded, type Finding } from '../rules/findings';
 import type { Exclusions } from '../rules/records';
 import type { Group, Option, Selection } from '../rules/selection';
 import { type Hindrances, PDPCustomizeModelAu } from './PDPCustomizeModelAu';
@@ -47,18 +48,23 @@ export interface Choosing {
 }
 
 /** What a row needs of its group, without what changes with other rows: that would redraw this one. */
-export const groupFor = (option: Option, group: Group) => ({
-  id: group.id,
-  name: group.name,
-  min: group.min,
-  max: group.max,
-  control: controlOf(group),
-  isFixed: group.modifiers.length === 1 && option.isDefault,
-  isFull: isFull(group),
-  least: getModifierMinLimit(group),
-  most: getModifierMaxLimit(group, option),
-  quantityAfterPress: quantityAfterPress(group, option),
-});
+export function groupFor(option: Option, group: Group, exclusions: Exclusions) {
+  const next = quantityAfterPress(group, option, exclusions);
+  return {
+    key: group.key,
+    name: group.name,
+    min: group.min,
+    max: group.max,
+    control: controlOf(group),
+    isFull: isFull(group),
+    least: getModifierMinLimit(group),
+    most: getModifierMaxLimit(group, option),
+    quantityAfterPress: next,
+    // It is all that there is, and the group needs it.
+    isFixed:
+      group.modifiers.length === 1 && option.isDefault && option.quantity > 0 && next === undefined,
+  };
+}
 
 interface Props extends Choosing {
   group: ReturnType<typeof groupFor>;
@@ -84,7 +90,7 @@ function OptionRow(props: Props) {
     hasStore && !hindrances.isSoldOut && (!hindrances.cannotBeMade || option.quantity > 0);
   const hasStepper = isUsable && control === 'stepper';
   const hasOwnGroups = isUsable && !hindrances.cannotBeMade && option.modgrps.length > 0;
-  const place = { groupId: group.id, optionId: option.id };
+  const place = { groupId: group.key, optionId: option.id };
 
   function clickCheckedBtn() {
     const quantity = group.quantityAfterPress;

@@ -3,8 +3,8 @@ import { View } from 'react-native';
 
 import { useSteady } from '@/components/hooks/sparingRows';
 
-import { withId } from '../rules/choices';
-import type { Selection } from '../rules/selection';
+import { withKey } from '../rules/choices';
+import { isInSight, type Selection } from '../rules/selection';
 import type { Choosing } from './ItemModifier';
 import { PDPItemAccordion } from './PDPItemAccordion';
 
@@ -15,7 +15,7 @@ interface Props extends Choosing {
   /** They are an option's own groups. */
   isL3Screen?: boolean;
   /** The group that the screen may have to scroll to, and the handle to find it by. */
-  target?: { groupId?: string; ref: Ref<View> };
+  target?: { groupKey?: string; ref: Ref<View> };
 }
 
 /** The groups of a product or of one of its options. They only report moves; the screen keeps the choice. */
@@ -23,14 +23,14 @@ export function PDPCustomization(props: Props) {
   const { accordionList, initialData, isL3Screen = false, target, ...choosing } = props;
   const onChange = useSteady(choosing.onChange);
   const setLimitToast = useSteady(choosing.setLimitToast);
-  return accordionList.map((group) => (
-    <View key={group.id}>
-      {group.id === target?.groupId && <View ref={target.ref} collapsable={false} />}
+  return accordionList.filter(isInSight).map((group) => (
+    <View key={group.key}>
+      {group.key === target?.groupKey && <View ref={target.ref} collapsable={false} />}
       <PDPItemAccordion
         {...choosing}
         {...{ onChange, setLimitToast }}
         group={group}
-        asItComes={withId(initialData, group.id)}
+        asItComes={withKey(initialData, group.key)}
         isL3Screen={isL3Screen}
       />
     </View>

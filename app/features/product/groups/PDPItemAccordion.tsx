@@ -13,7 +13,7 @@ import { Fold } from '../parts/Fold';
 import { looks, MARGIN } from '../parts/looks';
 import { CustomTag, MaxTag } from '../parts/Tag';
 import { controlOf, withId } from '../rules/choices';
-import { getItemExclusionData, validateItemExclusion } from '../rules/exclusions';
+import { getItemExclusionData, hasTooMany, validateItemExclusion } from '../rules/exclusions';
 import { getExcludedData } from '../rules/findings';
 import { type Group, isSameSelection } from '../rules/selection';
 import { getProductFullDescription } from './descriptions';
@@ -35,7 +35,9 @@ function Accordion({ group, asItComes, isL3Screen, ...choosing }: Props) {
 
   const findings = getExcludedData(group, exclusions, isL3Screen);
   const description = getProductFullDescription(group, findings, exclusions, tenant);
-  const isBlocked = validateItemExclusion(getItemExclusionData(exclusions), modifiers, min, true);
+  const isBlocked =
+    hasTooMany(group) ||
+    validateItemExclusion(getItemExclusionData(exclusions), modifiers, min, true);
   const isCustom = !asItComes || !isSameSelection([group], [asItComes]);
   const hasMax = max > 0 && controlOf(group) === 'stepper';
   const spoken = [name, hasMax && `${translate('max')}${max}`, isCustom && translate('custom')];
@@ -73,17 +75,19 @@ function Accordion({ group, asItComes, isL3Screen, ...choosing }: Props) {
       </Fold>
       {isExpanded && (
         <View style={styles.options}>
-          {modifiers.map((option) => (
-            <ItemModifier
-              key={option.id}
-              {...choosing}
-              group={groupFor(option, group)}
-              option={option}
-              ownDefaults={withId(asItComes?.modifiers, option.id)?.modgrps}
-              findings={findings}
-              isGroupBlocked={isBlocked}
-            />
-          ))}
+          {modifiers
+            .filter(({ isHidden }) => !isHidden)
+            .map((option) => (
+              <ItemModifier
+                key={option.id}
+                {...choosing}
+                group={groupFor(option, group, exclusions)}
+                option={option}
+                ownDefaults={withId(asItComes?.modifiers, option.id)?.modgrps}
+                findings={findings}
+                isGroupBlocked={isBlocked}
+              />
+            ))}
         </View>
       )}
     </View>

@@ -8,13 +8,17 @@ import {
 import { exclusionItemData } from '@/features/menu';
 import { translate } from '@/utils/language/translation';
 
-import { shouldShowRemovedItem } from '../rules/exclusions';
+import { hasTooMany, shouldShowRemovedItem } from '../rules/exclusions';
 import type { Finding } from '../rules/findings';
 import { type Currency, priceOfGroup, writeMoney } from '../rules/prices';
 import type { Exclusions } from '../rules/records';
 import type { Group, Option } from '../rules/selection';
 
-function messageOf({ type, name }: Finding): string {
+/** What a group asks for that has too few choices or too many. */
+export const wantedIn = (group: Group): string =>
+  hasTooMany(group) ? `${translate('max')} ${group.max}` : translate('selectionRequired');
+
+function messageOf({ type, name }: Finding, group: Group): string {
   switch (type) {
     case UNAVAILABLE_L3:
       return `${name} (${translate('ingredientUnavailable')})`;
@@ -23,14 +27,16 @@ function messageOf({ type, name }: Finding): string {
     case SELECTION_REQUIRED_L3:
       return `${name} (${translate('selectionRequired')})`;
     case SELECTION_REQUIRED:
-      return translate('selectionRequired');
+      return wantedIn(group);
   }
 }
 
 /** Where something has run out, the message says only that, and not that a choice is missing. */
-function getExcludedItemDesc(findings: Finding[]): string[] {
+function getExcludedItemDesc(findings: Finding[], group: Group): string[] {
   const hasRunOut = findings.some(({ type }) => type === UNAVAILABLE_L2);
-  return findings.filter(({ type }) => !hasRunOut || type !== SELECTION_REQUIRED).map(messageOf);
+  return findings
+    .filter(({ type }) => !hasRunOut || type !== SELECTION_REQUIRED)
+    .map((finding) => messageOf(finding, group));
 }
 
 const getModGrpsPriceDesc = ({ modgrps }: Option, currency: Currency): string[] =>
@@ -60,12 +66,14 @@ export function getProductFullDescription(
   exclusions: Exclusions,
   currency: Currency,
 ): string {
-  const onSale = group.modifiers.filter(({ id }) => !exclusionItemData(exclusions, id));
+  const onSale = group.modifiers.filter(
+    ({ id, isHidden }) => !isHidden && !exclusionItemData(exclusions, id),
+  );
   const chosen = onSale.filter(
     ({ id, quantity }) => quantity > 0 && !findings.some((finding) => finding.id === id),
   );
   const pieces = new Set([
-    ...getExcludedItemDesc(findings),
+    ...getExcludedItemDesc(findings, group),
     ...(shouldShowRemovedItem(group) ? getRemovedItemFullDesc(onSale) : []),
     ...chosen.map((option) => getDescriptionFromData(option, currency)),
   ]);

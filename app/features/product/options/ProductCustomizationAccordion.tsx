@@ -5,21 +5,22 @@ import { stateForReaders } from '@/components/accessibility';
 import { memoByValue, useSteady } from '@/components/hooks/sparingRows';
 import { Icon } from '@/components/pictures/Icon';
 import { Txt } from '@/components/texts/Txt';
-import { exclusionItemData } from '@/features/menu';
 import { useTenant } from '@/store/tenant';
 import { colors } from '@/theme/colors';
 import { Images } from '@/theme/images';
 import { translate } from '@/utils/language/translation';
 
+import { wantedIn } from '../groups/descriptions';
 import { Energy } from '../parts/Energy';
 import { Fold } from '../parts/Fold';
 import { looks, MARGIN } from '../parts/looks';
 import { CatalogueImage } from '../parts/pictures';
 import { Tag } from '../parts/Tag';
+import { hasWrongCount, isAvailable } from '../rules/exclusions';
 import { writeMoney } from '../rules/prices';
 import type { Exclusions } from '../rules/records';
 import { isUpdated, type SizeChoice, sizesOf } from '../rules/sections';
-import { chosenOf, type Group, type Option } from '../rules/selection';
+import { chosenOf, type Group, isInSight, type Option } from '../rules/selection';
 import { SizeDropDown } from './SizeDropDown';
 
 interface Choosing {
@@ -32,9 +33,11 @@ export const ProductCustomizationAccordion = ({
   accordionList,
   ...choosing
 }: Choosing & { accordionList: Group[] }) =>
-  accordionList.map((group, place) => (
-    <Section key={group.id} {...choosing} group={group} isFirst={place === 0} />
-  ));
+  accordionList
+    .filter(isInSight)
+    .map((group, place) => (
+      <Section key={group.key} {...choosing} group={group} isFirst={place === 0} />
+    ));
 
 function Section({ group, isFirst, ...choosing }: Choosing & { group: Group; isFirst: boolean }) {
   const tenant = useTenant();
@@ -43,6 +46,7 @@ function Section({ group, isFirst, ...choosing }: Choosing & { group: Group; isF
   const onPress = useSteady((option: Option) => choosing.onPress(group, option));
   const sizes = sizesOf(group);
   const summary = chosenOf(group)
+    .filter(({ isHidden }) => !isHidden)
     .map(({ name, unitPrice, quantity }) =>
       unitPrice ? `${name} (+${writeMoney(unitPrice * quantity, tenant)})` : name,
     )
@@ -66,9 +70,9 @@ function Section({ group, isFirst, ...choosing }: Choosing & { group: Group; isF
           </Txt>
           {isUpdated(group) && <Tag text={translate('updated')} isDark testID="txt-updated" />}
         </View>
-        {(summary !== '' || group.min > 0) && (
+        {(summary !== '' || hasWrongCount(group)) && (
           <Txt look="detail" tone="grey" testID="txt-accordianItemDescription">
-            {summary || translate('selectionRequired')}
+            {[hasWrongCount(group) && wantedIn(group), summary].filter(Boolean).join(', ')}
           </Txt>
         )}
       </Fold>
@@ -95,7 +99,7 @@ type CardProps = Omit<Choosing, 'onPress'> & { option: Option; onPress: (option:
 const OptionCard = memoByValue(function OptionCard({ option, ...choosing }: CardProps) {
   const tenant = useTenant();
   const isChosen = option.quantity > 0;
-  const isSoldOut = exclusionItemData(choosing.exclusions, option.id);
+  const isSoldOut = !isAvailable(option, choosing.exclusions);
   const note = isSoldOut
     ? translate('unavailable')
     : option.unitPrice > 0 && `+${writeMoney(option.unitPrice, tenant)}`;

@@ -29,7 +29,11 @@ import { addLines } from '../quickAdd/addLines';
 import { compareQuantityForAnalyticEvent } from '../quickAdd/events';
 import type { Origin } from '../quickAdd/openOptions';
 import { quantityAfterPress } from '../rules/choices';
-import { firstIncompleteGroup, totalOf } from '../rules/exclusions';
+import {
+  firstSoldOutChoice,
+  hasWrongCount,
+  validateItemExclusionAndDisableAdd,
+} from '../rules/exclusions';
 import { shownPriceOf } from '../rules/prices';
 import {
   promotionLimits,
@@ -38,7 +42,7 @@ import {
   startPriceOf,
   withinLimits,
 } from '../rules/promotion';
-import { flatPayloadOf } from '../rules/sections';
+import { flatPayloadOf, sectionsOf } from '../rules/sections';
 import type { Group, Option } from '../rules/selection';
 
 /** What the options screen is opened with. Callers name the item in one of four ways. */
@@ -109,8 +113,8 @@ export function useOptions(params: OptionsParams, toasts: Toasts) {
   }
 
   function checkBoxClicked(group: Group, option: Option) {
-    const next = quantityAfterPress(group, option);
-    if (next !== undefined) change({ groupId: group.id, optionId: option.id, quantity: next });
+    const next = quantityAfterPress(group, option, exclusions);
+    if (next !== undefined) change({ groupId: group.key, optionId: option.id, quantity: next });
     else if (option.quantity > 0) return;
     else setLimitToast(group.max);
     const pressed = {
@@ -122,7 +126,6 @@ export function useOptions(params: OptionsParams, toasts: Toasts) {
     logEvent('upsizeSelected', pressed);
   }
 
-  const incomplete = firstIncompleteGroup(exclusions, selection);
   const telling = { optionIsOut, dishIsOut: () => setSoldOut(true) };
   const line = {
     Id: itemId,
@@ -185,7 +188,7 @@ export function useOptions(params: OptionsParams, toasts: Toasts) {
     limits,
     quantity: isAtLimit ? 0 : quantity,
     totalCount: lineItemQuantity + quantity - (params.quantity ?? 0),
-    isIncomplete: incomplete !== undefined,
+    isIncomplete: validateItemExclusionAndDisableAdd(exclusions, selection),
     isOff: isAtLimit || isRunning || isDone || !details,
     wasSoldOut,
     hideSoldOut: () => setSoldOut(false),
@@ -198,8 +201,10 @@ export function useOptions(params: OptionsParams, toasts: Toasts) {
     onConfirmSelection: () =>
       run(async (isWanted) => {
         if (!details || hasExpired(details)) return;
-        if (incomplete && totalOf(incomplete.modifiers) < incomplete.min)
-          return askForChoice(incomplete.min);
+        const section = sectionsOf(selection).find(hasWrongCount);
+        if (section) return askForChoice(section, true);
+        const soldOut = firstSoldOutChoice(exclusions, selection);
+        if (soldOut) return optionIsOut(soldOut.name);
         await (edit ? update : add)(isWanted);
       }),
   };

@@ -17,7 +17,7 @@ import { PDPCustomization } from '../groups/PDPCustomization';
 import { DetailsPending } from '../parts/DetailsPending';
 import { looks } from '../parts/looks';
 import { useLimitToast } from '../parts/useLimitToast';
-import { firstIncompleteGroup, totalOf } from '../rules/exclusions';
+import { firstIncompleteGroup, hasWrongCount } from '../rules/exclusions';
 import { upsellOf } from '../rules/recommendations';
 import { Banner } from './Banner';
 import { AddToCartBar, ChooseStorePanel } from './feet';
@@ -54,8 +54,8 @@ export function PDPComponent({ params }: { params: PDPParams }) {
   const scroll = useRef<ScrollView>(null);
   const content = useRef<View>(null);
   const incomplete = useRef<View>(null);
-  const adding = useAddToCart(product, params, optionIsOut, ({ min, modifiers }) => {
-    if (totalOf(modifiers) < min) askForChoice(min);
+  const adding = useAddToCart(product, params, optionIsOut, (group) => {
+    if (hasWrongCount(group)) askForChoice(group);
     if (!content.current) return;
     incomplete.current?.measureLayout(content.current, (_x, y) => scroll.current?.scrollTo({ y }));
   });
@@ -92,7 +92,7 @@ export function PDPComponent({ params }: { params: PDPParams }) {
             exclusions={exclusions}
             onChange={product.change}
             setLimitToast={setLimitToast}
-            target={{ groupId: firstIncompleteGroup(exclusions, selection)?.id, ref: incomplete }}
+            target={{ groupKey: firstIncompleteGroup(exclusions, selection)?.key, ref: incomplete }}
           />
           {item && <LegalTexts />}
           {upsell.length > 0 && (

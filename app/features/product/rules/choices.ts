@@ -1,10 +1,20 @@
 import { exclusionItemData } from '@/features/menu';
 
-import { shouldShowRemovedItem, totalOf } from './exclusions';
+import { isAvailable, needsExactlyOne, shouldShowRemovedItem, totalOf } from './exclusions';
 import { type Exclusions, getValueByKey } from './records';
-import { chosenOf, type Group, isSameSelection, type Option, type Selection } from './selection';
+import {
+  chosenOf,
+  type Group,
+  isSameSelection,
+  type Option,
+  type Selection,
+  twinOf,
+} from './selection';
 
-/** A customer's move on one option: how many of it, or the choices in its own groups. */
+/**
+ * A customer's move on one option: how many of it, or the choices in its own groups. `groupId` is the
+ * `key` of the group that was pressed.
+ */
 export type Change = { groupId: string; optionId: string } & (
   { quantity: number } | { modgrps: Selection }
 );
@@ -12,13 +22,16 @@ export type Change = { groupId: string; optionId: string } & (
 export const withId = <Entry extends { id: string }>(list: Entry[] | undefined, id: string) =>
   list?.find((entry) => entry.id === id);
 
+export const withKey = (groups: Selection | undefined, key: string) =>
+  groups?.find((group) => group.key === key);
+
 function withOwnGroups(option: Option, modgrps: Selection, asItComes: Selection): Option {
   return { ...option, modgrps, edited: !isSameSelection(modgrps, asItComes) };
 }
 
 function changeOption(option: Option, group: Group, change: Change, asItComes: Selection): Option {
   const dropped = { ...option, quantity: 0, edited: false, modgrps: asItComes };
-  if (group.id !== change.groupId) {
+  if (group.key !== change.groupId) {
     if (option.quantity === 0) return option;
     return withOwnGroups(option, changeSelection(option.modgrps, change, asItComes), asItComes);
   }
@@ -41,7 +54,7 @@ export function changeSelection(
   defaults: Selection,
 ): Selection {
   return selection.map((group) => {
-    const asItComes = withId(defaults, group.id)?.modifiers;
+    const asItComes = withKey(defaults, group.key)?.modifiers;
     const modifiers = group.modifiers.map((option) =>
       changeOption(option, group, change, withId(asItComes, option.id)?.modgrps ?? []),
     );
@@ -49,11 +62,33 @@ export function changeSelection(
   });
 }
 
-/** The same group or option of another size: its id may differ, its name does not. */
-const counterpartIn = <Entry extends { id: string; name: string }>(
-  list: Entry[] | undefined,
-  { id, name }: { id: string; name: string },
-) => withId(list, id) ?? list?.find((entry) => entry.name === name);
+/**
+ * The same group or option of another size: its id may differ, its name does not. Of several with one
+ * name, each is that of its place among them.
+ */
+function counterpartIn<Entry extends { id: string; name: string }>(
+  list: Entry[] = [],
+  siblings: Entry[],
+  place: number,
+): Entry | undefined {
+  const { id, name } = siblings[place];
+  if (withId(list, id)) return twinOf(siblings, place, list, (one) => one.id === id);
+  const isInBoth = (one: Entry) => withId(list, one.id) && withId(siblings, one.id);
+  return twinOf(siblings, place, list, (one) => one.name === name && !isInBoth(one));
+}
+
+/** Lays the choices made in a group over the same group as it can be had now. */
+const keepInGroup = (before: Group, group: Group, exclusions: Exclusions): Group => ({
+  ...group,
+  modifiers: group.modifiers.map((option, place) => {
+    const { quantity = 0, modgrps = [] } =
+      counterpartIn(before.modifiers, group.modifiers, place) ?? {};
+    const isOut = exclusionItemData(exclusions, option.id) && !needsExactlyOne(group);
+    if (quantity === 0 || isOut) return { ...option, quantity: 0 };
+    const own = keepAllowed(modgrps, option.modgrps, exclusions);
+    return withOwnGroups({ ...option, quantity }, own, option.modgrps);
+  }),
+});
 
 /** Lays a customer's choices over the product as it can be had now, as far as they are still allowed. */
 export function keepAllowed(
@@ -61,22 +96,9 @@ export function keepAllowed(
   defaults: Selection,
   exclusions: Exclusions,
 ): Selection {
-  return defaults.map((group) => {
-    const before = counterpartIn(picked, group);
-    if (!before) return group;
-    const isOnlyChoice = chosenOf(before).length === 1;
-    const modifiers = group.modifiers.map((option) => {
-      const { quantity = 0, modgrps = [] } = counterpartIn(before.modifiers, option) ?? {};
-      // A choice that has run out is dropped. It stays only if it is the single one and the group
-      // needs one, or it is the default: the group then shows a warning.
-      const staysMarked = isOnlyChoice && (group.min === 1 || option.quantity > 0);
-      if (quantity === 0 || (exclusionItemData(exclusions, option.id) && !staysMarked)) {
-        return { ...option, quantity: 0 };
-      }
-      const own = keepAllowed(modgrps, option.modgrps, exclusions);
-      return withOwnGroups({ ...option, quantity }, own, option.modgrps);
-    });
-    return { ...group, modifiers };
+  return defaults.map((group, place) => {
+    const before = counterpartIn(picked, defaults, place);
+    return before ? keepInGroup(before, group, exclusions) : group;
   });
 }
 
@@ -89,15 +111,15 @@ export function carryOver(
   defaults: Selection,
   exclusions: Exclusions,
 ): Selection {
-  const changed = picked.groups.filter((group) => {
-    const asItCame = withId(picked.defaults, group.id);
-    return !asItCame || !isSameSelection([group], [asItCame]);
+  return defaults.map((group, place) => {
+    const before = counterpartIn(picked.groups, defaults, place);
+    if (!before) return group;
+    const asItCame = withKey(picked.defaults, before.key);
+    if (asItCame && isSameSelection([before], [asItCame])) return group;
+    const kept = keepInGroup(before, group, exclusions);
+    const needed = Math.min(group.min, totalOf(group.modifiers));
+    return totalOf(kept.modifiers) < needed ? group : kept;
   });
-  return keepAllowed(changed, defaults, exclusions).map((group, place) =>
-    totalOf(group.modifiers) < Math.min(group.min, totalOf(defaults[place].modifiers))
-      ? defaults[place]
-      : group,
-  );
 }
 
 /** What was chosen or left out and is not there in another size, by name. */
@@ -105,12 +127,12 @@ export const lostIn = (
   picked: { groups: Selection; defaults: Selection },
   selection: Selection,
 ): { chosen: string[]; leftOut: string[] } => {
-  const changed = picked.groups.flatMap((group) => {
-    const options = counterpartIn(selection, group)?.modifiers;
-    const asItCame = withId(picked.defaults, group.id)?.modifiers;
+  const changed = picked.groups.flatMap((group, place) => {
+    const options = counterpartIn(selection, picked.groups, place)?.modifiers;
+    const asItCame = withKey(picked.defaults, group.key)?.modifiers;
     return group.modifiers.filter(
-      (option) =>
-        !counterpartIn(options, option) &&
+      (option, optionPlace) =>
+        !counterpartIn(options, group.modifiers, optionPlace) &&
         option.quantity !== withId(asItCame, option.id)?.quantity &&
         (option.quantity > 0 || shouldShowRemovedItem(group)),
     );
@@ -139,13 +161,39 @@ export function controlOf(group: Group): Control {
 export const isFull = ({ max, modifiers }: Group): boolean => max > 1 && totalOf(modifiers) >= max;
 
 /**
+ * How many of an option a tick takes. Where nothing else is left to fill the group with, that is as
+ * many as the group needs.
+ */
+function unitsOfTick(group: Group, option: Option, exclusions: Exclusions): number {
+  const others = group.modifiers.filter(
+    (one) =>
+      one.id !== option.id && (one.quantity > 0 || (!one.isHidden && isAvailable(one, exclusions))),
+  );
+  const unitsOf = ({ quantity, defaultQuantity }: Option) => quantity || defaultQuantity || 1;
+  const rest = others.reduce((sum, other) => sum + unitsOf(other), 0);
+  const room = group.max > 0 ? group.max - totalOf(group.modifiers) + option.quantity : Infinity;
+  const most = Math.min(room, getModifierMaxLimit(group, option) || Infinity);
+  return Math.min(Math.max(option.defaultQuantity || 1, group.min - rest), most);
+}
+
+/**
  * The quantity that a press on an option leads to; undefined where the press changes nothing. A full
  * group takes nothing more. Every choice can be taken back to make room, and the product cannot be
  * added until enough is chosen again. Only the last choice of a group that needs a single one stays.
  */
-export function quantityAfterPress(group: Group, option: Option): number | undefined {
-  if (option.quantity === 0) return isFull(group) ? undefined : option.defaultQuantity || 1;
-  return group.min === 1 && chosenOf(group).length === 1 ? undefined : 0;
+export function quantityAfterPress(
+  group: Group,
+  option: Option,
+  exclusions?: Exclusions,
+): number | undefined {
+  const { min, max, modifiers } = group;
+  const { quantity } = option;
+  const isAlone = chosenOf(group).length === 1;
+  if (max === 1 && !(isAlone && quantity === 1)) return 1;
+  const units = unitsOfTick(group, option, exclusions);
+  if (quantity === 0) return isFull(group) ? undefined : units;
+  if (totalOf(modifiers) < min && quantity < units) return units;
+  return min === 1 && isAlone && !isFull(group) ? undefined : 0;
 }
 
 const limitOf = ({ additionalProperties }: Group | Option, key: string): number =>

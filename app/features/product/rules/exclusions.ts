@@ -22,6 +22,24 @@ export const shouldShowRemovedItem = ({ modifiers }: Group): boolean =>
     (option) => getValueByKey(option.additionalProperties, 'defaultreason') === RECIPE,
   );
 
+/** Only there does a choice that has run out stay chosen, and hold the order up until another is made. */
+export const needsExactlyOne = ({ min, max }: Pick<Group, 'min' | 'max'>): boolean =>
+  min === 1 && max === 1;
+
+/** Whether an option cannot be made, because nothing that one of its required groups offers can be had. */
+export const getModGrpsExcludedData = ({ modgrps }: Option, exclusions: Exclusions): boolean =>
+  modgrps.some((group) => group.min > 0 && offersNothing(group, exclusions));
+
+/** Whether an option can be had: neither it nor all that it needs has run out. */
+export const isAvailable = (option: Option, exclusions: Exclusions): boolean =>
+  !exclusionItemData(exclusions, option.id) && !getModGrpsExcludedData(option, exclusions);
+
+/** What is hidden can only be there by default. */
+const offersNothing = ({ modifiers }: Group, exclusions: Exclusions): boolean =>
+  modifiers.every(
+    (option) => !isAvailable(option, exclusions) || (option.isHidden && option.quantity === 0),
+  );
+
 /** Whether something chosen has run out, or an ingredient of the recipe, chosen or not. */
 function validateRecipeModifiers(group: Group, exclusions: Exclusions): boolean {
   const isRecipe = shouldShowRemovedItem(group);
@@ -35,15 +53,16 @@ function validateRecipeModifiers(group: Group, exclusions: Exclusions): boolean 
 export const validateRecipeItemExclusion = (exclusions: Exclusions, groups: Selection): boolean =>
   groups.some((group) => validateRecipeModifiers(group, exclusions));
 
-/** Whether an option's own group, where it takes several, has too few or too many. */
-function getMinMaxQuantityCheck({ max, min, modifiers }: Group): boolean {
-  const total = totalOf(modifiers);
-  return max > 1 && min > 0 && (total < min || total > max);
-}
+/** The menu itself may choose more by default than it allows. */
+export const hasTooMany = ({ max, modifiers }: Group): boolean =>
+  max > 0 && totalOf(modifiers) > max;
 
-/** Whether one of an option's own groups cannot be ordered as it is. */
+export const hasWrongCount = (group: Group): boolean =>
+  hasTooMany(group) || totalOf(group.modifiers) < group.min;
+
+/** Whether a group, of the product or of an option, cannot be ordered as it is. */
 export const checkDefaultL3ItemExclusion = (excludedIds: string[], group: Group): boolean =>
-  getMinMaxQuantityCheck(group) || validateItemExclusion(excludedIds, group.modifiers, group.min);
+  hasTooMany(group) || validateItemExclusion(excludedIds, group.modifiers, group.min);
 
 function checkIfExclusionHasId(
   excludedIds: string[],
@@ -55,7 +74,7 @@ function checkIfExclusionHasId(
 }
 
 /**
- * Whether a group cannot be ordered as it is. `isStrict` is for the group's own warning sign: options
+ * Whether a group lacks a choice, or holds one that cannot be had. `isStrict` is for the group's own warning sign: options
  * that have run out then count even where the order could do without them.
  */
 export function validateItemExclusion(
@@ -79,7 +98,7 @@ export function validateItemExclusion(
 /** The first group that keeps the product from being added. */
 export function firstIncompleteGroup(exclusions: Exclusions, groups: Selection): Group | undefined {
   const excludedIds = getItemExclusionData(exclusions);
-  return groups.find(({ modifiers, min }) => validateItemExclusion(excludedIds, modifiers, min));
+  return groups.find((group) => checkDefaultL3ItemExclusion(excludedIds, group));
 }
 
 export const validateItemExclusionAndDisableAdd = (exclusions: Exclusions, groups: Selection) =>
@@ -88,10 +107,10 @@ export const validateItemExclusionAndDisableAdd = (exclusions: Exclusions, group
 /** Whether something that the product cannot do without has run out; a choice not yet made is none. */
 export function lacksRequiredOption(exclusions: Exclusions, groups: Selection): boolean {
   const isOut = ({ id }: Option) => exclusionItemData(exclusions, id);
-  return groups.some(({ modifiers, min }) => {
-    const chosen = modifiers.filter(({ quantity }) => quantity > 0);
+  return groups.some((group) => {
+    const chosen = group.modifiers.filter(({ quantity }) => quantity > 0);
     return (
-      (min > 0 && (chosen.some(isOut) || modifiers.every(isOut))) ||
+      (group.min > 0 && (chosen.some(isOut) || offersNothing(group, exclusions))) ||
       chosen.some(({ modgrps }) => lacksRequiredOption(exclusions, modgrps))
     );
   });

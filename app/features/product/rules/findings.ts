@@ -4,13 +4,12 @@ import {
   UNAVAILABLE_L2,
   UNAVAILABLE_L3,
 } from '@/config/appConstants';
-import { exclusionItemData } from '@/features/menu';
 
 import {
   checkDefaultL3ItemExclusion,
   getItemExclusionData,
+  hasWrongCount,
   shouldShowRemovedItem,
-  totalOf,
   validateItemExclusion,
 } from './exclusions';
 import type { Exclusions } from './records';
@@ -67,19 +66,11 @@ export function getExcludedData(
   exclusions: Exclusions,
   isL3Screen = false,
 ): Finding[] {
-  const { min, modifiers } = group;
-  const found = getExcludedItemData(group, { exclusions, min, isL3Screen });
+  const found = getExcludedItemData(group, { exclusions, min: group.min, isL3Screen });
   const each = found.filter(({ id }, place) => found.findIndex((one) => one.id === id) === place);
-  const isShort = modifiers.length > 0 && totalOf(modifiers) < min;
-  return isShort ? [{ type: SELECTION_REQUIRED }, ...each] : each;
+  const needsChoice = group.modifiers.length > 0 && hasWrongCount(group);
+  return needsChoice ? [{ type: SELECTION_REQUIRED }, ...each] : each;
 }
 
 export const checkItemIsExcluded = (findings: Finding[], id: string, type: Finding['type']) =>
   findings.some((finding) => finding.id === id && finding.type === type);
-
-/** Whether an option cannot be made, because all that one of its required groups offers has run out. */
-export const getModGrpsExcludedData = ({ modgrps }: Option, exclusions: Exclusions): boolean =>
-  modgrps.some(
-    ({ min, modifiers }) =>
-      min > 0 && modifiers.every(({ id }) => exclusionItemData(exclusions, id)),
-  );

@@ -1,7 +1,9 @@
 import { exclusionItemData } from '@/features/menu';
 import type { BasketLine } from '@/records/basket';
 
+import { validateItemExclusionAndDisableAdd } from './exclusions';
 import type { AddOn, Exclusions, ProductItem } from './records';
+import { getInitalModifierLst } from './selection';
 
 type Basket = { foodLines?: BasketLine[] } | null | undefined;
 
@@ -58,9 +60,9 @@ export const alternativesTo = (item: ProductItem, basket: Basket, exclusions: Ex
     .flatMap(({ recommendedItems }) => recommendedItems ?? [])
     .filter(isOnOffer(basket, exclusions));
 
-/** Whether an item's defaults leave a required group open. */
-export const needsChoice = ({ modgrps = [] }: Pick<ProductItem, 'modgrps'>): boolean =>
-  modgrps.some(({ min, modifiers }) => {
-    const defaults = modifiers.filter(({ isDefault }) => isDefault);
-    return defaults.reduce((sum, { defaultQuantity = 0 }) => sum + defaultQuantity, 0) < min;
-  });
+/** Whether an item cannot be ordered as it comes. */
+export const needsChoice = (
+  { modgrps }: Pick<ProductItem, 'modgrps'>,
+  exclusions: Exclusions = [],
+): boolean =>
+  validateItemExclusionAndDisableAdd(exclusions, getInitalModifierLst(modgrps, exclusions));

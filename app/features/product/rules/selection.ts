@@ -4,7 +4,7 @@ import type { Availability, ModifierGroup, ProductContent } from '@/records/menu
 import type { KeyValue, LocalisedText } from '@/records/shared';
 import { displayNameOf } from '@/utils/ordering/displayName';
 
-import { getExcludedItems } from './exclusions';
+import { getExcludedItems, needsExactlyOne } from './exclusions';
 import { shownPriceOf } from './prices';
 import type { Exclusions, OptionRecord } from './records';
 
@@ -35,6 +35,8 @@ export interface Option {
 
 export interface Group {
   id: string;
+  /** Its own place in the product, which may hold a group of this id more than once. */
+  key: string;
   name: string;
   modifiers: Option[];
   additionalProperties?: KeyValue[];
@@ -57,12 +59,21 @@ interface Reading {
   exclusions: Exclusions;
   isEditing: boolean;
   isNested: boolean;
+  newKey: (id: string) => string;
 }
 
-function getQuantity(option: LineOption, { min, max }: LineGroup, reading: Reading): number {
-  // In a group for a single option, a default that has run out stays chosen, and the group shows a
-  // warning.
-  if (exclusionItemData(reading.exclusions, option.id) && min !== 1 && max !== 1) return 0;
+/** Keys for the groups of one product, in the order of the menu: the id, and from the second on a number. */
+function newKeys(): Reading['newKey'] {
+  const counts = new Map<string, number>();
+  return (id) => {
+    const number = (counts.get(id) ?? 0) + 1;
+    counts.set(id, number);
+    return number === 1 ? id : `${id}#${number}`;
+  };
+}
+
+function getQuantity(option: LineOption, group: LineGroup, reading: Reading): number {
+  if (exclusionItemData(reading.exclusions, option.id) && !needsExactlyOne(group)) return 0;
   const byDefault = option.isDefault ? (option.defaultQuantity ?? 1) : 0;
   if (!reading.isEditing) return byDefault;
   if (option.isAdded) return option.quantity ?? 0;
@@ -72,43 +83,58 @@ function getQuantity(option: LineOption, { min, max }: LineGroup, reading: Readi
 function getModifiers(group: LineGroup, reading: Reading): Option[] {
   const { exclusions, isEditing } = reading;
   const removed = getExcludedItems(exclusions);
-  return (group.modifiers ?? [])
-    .filter(({ id }) => !exclusionItemData(removed, id))
-    .map((option) => ({
-      id: option.id,
-      name: displayNameOf(option),
-      unitPrice: shownPriceOf(option),
-      quantity: getQuantity(option, group, reading),
-      contentData: option.content ?? {},
-      imageName: option.imageName,
-      edited:
-        isEditing &&
-        (option.modgrps ?? []).some(({ modifiers }) => modifiers.some(({ custom }) => custom)),
-      modgrps: getInitalModifierLst(option.modgrps, exclusions, isEditing, true),
-      additionalProperties: option.additionalProperties,
-      availability: option.availability,
-      isDefault: option.isDefault,
-      defaultQuantity: option.defaultQuantity,
-      size: option.size,
-      isHidden: option.isHidden,
-    }));
+  return (
+    (group.modifiers ?? [])
+      .map((option) => ({
+        id: option.id,
+        name: displayNameOf(option),
+        unitPrice: shownPriceOf(option),
+        quantity: getQuantity(option, group, reading),
+        contentData: option.content ?? {},
+        imageName: option.imageName,
+        edited:
+          isEditing &&
+          (option.modgrps ?? []).some(({ modifiers }) => modifiers.some(({ custom }) => custom)),
+        modgrps: groupsOf(option.modgrps, { ...reading, isNested: true }),
+        additionalProperties: option.additionalProperties,
+        availability: option.availability,
+        isDefault: option.isDefault,
+        defaultQuantity: option.defaultQuantity,
+        size: option.size,
+        isHidden: option.isHidden,
+      }))
+      // Only now: what a store has taken off the menu changes no group's key.
+      .filter(({ id }) => !exclusionItemData(removed, id))
+  );
 }
 
-/** The product as it comes or, for editing, as `getCutomizedModGrpCart` read it from a line. */
-export function getInitalModifierLst(
-  groups: LineGroup[] | undefined,
-  exclusions: Exclusions,
-  isEditing = false,
-  isNested = false,
-): Selection {
-  return (groups ?? []).map((group) => ({
+const groupsOf = (groups: LineGroup[] | undefined, reading: Reading): Selection =>
+  (groups ?? []).map((group) => ({
     id: group.id,
+    key: reading.newKey(group.id),
     name: displayNameOf(group),
-    modifiers: getModifiers(group, { exclusions, isEditing, isNested }),
+    modifiers: getModifiers(group, reading),
     additionalProperties: group.additionalProperties,
     max: group.max ?? 0,
     min: group.min ?? 0,
   }));
+
+/** The product as it comes or, for editing, as `getCutomizedModGrpCart` read it from a line. */
+export const getInitalModifierLst = (
+  groups: LineGroup[] | undefined,
+  exclusions: Exclusions,
+  isEditing = false,
+  isNested = false,
+): Selection => groupsOf(groups, { exclusions, isEditing, isNested, newKey: newKeys() });
+
+/** Which entry of another list is like the one at a place; of several, that of its place among them. */
+export function twinOf<One, Other>(
+  list: One[],
+  place: number,
+  others: Other[] = [],
+  isAlike: (entry: One | Other) => boolean,
+): Other | undefined {
+  return others.filter(isAlike)[list.slice(0, place).filter(isAlike).length];
 }
 
 function getL3ScreenCartData(option: LineOption, inLine: BasketModifierGroup[] = []): LineOption {
@@ -122,8 +148,8 @@ function getCutomizedModGrpCart(
   inLine: BasketModifierGroup[] | undefined,
   isNested = false,
 ): LineGroup[] {
-  return (groups ?? []).map((group) => {
-    const held = inLine?.find(({ id }) => id === group.id)?.modifiers ?? [];
+  return (groups ?? []).map((group, place, all) => {
+    const held = twinOf(all, place, inLine, ({ id }) => id === group.id)?.modifiers ?? [];
     if (held.length === 0) return group;
     const isChanged = isNested && held.some(({ custom }) => custom);
     const modifiers = group.modifiers.map((option) => {
@@ -145,6 +171,10 @@ export const selectionOfLine = (
 
 export const chosenOf = ({ modifiers }: Group): Option[] =>
   modifiers.filter(({ quantity }) => quantity > 0);
+
+/** Hidden options are not shown, and neither is a group of nothing else. */
+export const isInSight = ({ modifiers }: Group): boolean =>
+  modifiers.some(({ isHidden }) => !isHidden);
 
 const choicesIn = (selection: Selection): unknown[] =>
   selection.map((group) =>

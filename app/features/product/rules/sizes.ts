@@ -14,11 +14,12 @@ export interface SizeRow {
   isUpsize?: boolean;
 }
 
+const productsIn = (categories: MenuCategory[] = []): MenuProduct[] =>
+  categories.flatMap(({ products = [], categories: below }) => [...products, ...productsIn(below)]);
+
 /** The product that an item is a size of. */
 export const getItemsArray = (categories: MenuCategory[] | undefined, itemId: string) =>
-  categories
-    ?.flatMap(({ products }) => products ?? [])
-    .findLast(({ items }) => items?.some(({ id }) => id === itemId));
+  productsIn(categories).findLast(({ items }) => items?.some(({ id }) => id === itemId));
 
 function getDeltaPrice(size: ProductItem, first: ProductItem, currency: Currency): string {
   const difference = shownPriceOf(size) - shownPriceOf(first);

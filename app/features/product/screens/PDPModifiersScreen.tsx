@@ -16,10 +16,10 @@ import { ConfirmSelectionFloatingButton, Foot } from '../parts/ConfirmSelectionF
 import { PdpToastWithLink } from '../parts/errorToasts';
 import { looks } from '../parts/looks';
 import { useLimitToast } from '../parts/useLimitToast';
-import { changeSelection } from '../rules/choices';
+import { changeSelection, keepAllowed } from '../rules/choices';
 import { validateItemExclusionAndDisableAdd } from '../rules/exclusions';
 import { getModgrpsPrice, writeMoney } from '../rules/prices';
-import { isSameSelection } from '../rules/selection';
+import { isSameSelection, type Selection } from '../rules/selection';
 
 /** The groups of one option. Nothing reaches the product until the customer confirms. */
 export default function PDPModifiersScreen(props: ScreenProps<ModifiersParams | undefined>) {
@@ -27,7 +27,10 @@ export default function PDPModifiersScreen(props: ScreenProps<ModifiersParams | 
   const { modGrpsData = [], initialAccordionList = [], title = '' } = route.params ?? {};
   const tenant = useTenant();
   const exclusions = useSelector(selectExclusions);
-  const [selection, setSelection] = useState(modGrpsData);
+  const [picked, setPicked] = useState(modGrpsData);
+  // The store may run out of something while the screen is open.
+  const read = (choices: Selection) => keepAllowed(choices, initialAccordionList, exclusions);
+  const selection = read(picked);
   const [isAsking, setAsking] = useState(false);
   const { toast, setLimitToast } = useLimitToast();
   const isChanged = !isSameSelection(selection, modGrpsData);
@@ -73,7 +76,7 @@ export default function PDPModifiersScreen(props: ScreenProps<ModifiersParams | 
           productTitle={route.params?.productTitle ?? ''}
           exclusions={exclusions}
           onChange={(move) =>
-            setSelection((was) => changeSelection(was, move, initialAccordionList))
+            setPicked((was) => changeSelection(read(was), move, initialAccordionList))
           }
           setLimitToast={setLimitToast}
         />
