@@ -124,7 +124,7 @@ export function unitOf(kept: KeptBasket, asked: LineRequest, shelf: Shelf) {
   const { item, product, category, state } = offered;
   const choices = choose(item.modgrps ?? [], (asked.modGrps ?? []) as SentGroup[], shelf);
   const net = offered.priceWithoutTax + choices.net;
-  const utensilType = utensilOf(item.name);
+  const utensilType = offered.price === 0 ? utensilOf(item.name) : undefined;
   const unit: KeptLine['unit'] = {
     unitPrice: offered.price + choices.price,
     net,

@@ -1,8 +1,9 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
 import { Linking } from 'react-native';
 
+import { parseHtml } from '@/utils/language/parseHtml';
+
 import { HtmlText } from './HtmlText';
-import { parseHtml } from './parseHtml';
 
 test('rich texts become texts, with links that lead out and none that run anything', () => {
   const openURL = jest.spyOn(Linking, 'openURL').mockResolvedValue(true);
