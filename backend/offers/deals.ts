@@ -358,19 +358,20 @@ export const deals: Deal[] = [
     title: texts(
       '<b>10%</b> off fries',
       '<b>10 %</b> de moins sur les frites',
-      'ポテトが<b>10%</b>オフ',
+      undefined,
       'เฟรนช์ฟรายส์ ลด <b>10%</b>',
     ),
     description: texts(
       '<p>Crisp &amp; golden.<br/>All day long.</p>',
       '<p>Croustillantes &amp; dorées.<br/>Toute la journée.</p>',
-      '<p>カリッと揚げたて。<br/>一日中どうぞ。</p>',
+      undefined,
       '<p>กรอบ &amp; เหลืองทอง<br/>ตลอดทั้งวัน</p>',
     ),
     picture: 'dessert',
     endsInDays: 25,
     items: ['fries'],
     percentOff: 10,
+    only: ['au', 'ca', 'in', 'th', 'za'],
   },
   {
     code: 'CRUNCH-CLUB',

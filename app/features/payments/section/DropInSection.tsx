@@ -116,12 +116,7 @@ export function DropInSection(props: SectionProps) {
     <>
       {error !== '' && <ErrorLine message={error} />}
       {lacksDetails && (
-        <LinkButton
-          text={translate('edit')}
-          label={`${translate('edit')} ${translate('personalInfo')}`}
-          onPress={addDetails}
-          testID="btn-addDetails"
-        />
+        <LinkButton text={translate('personalInfo')} onPress={addDetails} testID="btn-addDetails" />
       )}
       {nonce ? (
         <>
