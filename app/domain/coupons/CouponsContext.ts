@@ -58,9 +58,9 @@ export class CouponsContext {
     return this.discountCodes(false);
   }
 
-  private discountCodes(count: boolean): string[] {
+  private discountCodes(counts: boolean): string[] {
     return (this.cart?.discountLines ?? [])
-      .filter((line) => isApplied(line) === count)
+      .filter((line) => isApplied(line) === counts)
       .map(({ couponCode }) => couponCode ?? '');
   }
 

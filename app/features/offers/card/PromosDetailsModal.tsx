@@ -81,7 +81,8 @@ export function PromosDetailsModal({
 
 /** Its links lead on, such as one to the terms. */
 function LongText(props: { look: 'detail' | 'small'; html?: string; testID?: string }) {
-  const { look, html = '', testID } = props;
+  const { look, html, testID } = props;
+  if (!html) return null;
   return (
     <View testID={testID}>
       <HtmlText html={html} style={[looks[look](), styles.grey]} tagStyles={{ a: styles.link }} />
