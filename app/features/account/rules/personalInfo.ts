@@ -75,9 +75,7 @@ const checks: Record<FieldName, (text: string, rules: FormRules) => string | und
  * have one name.
  */
 export const mistakeIn = (field: FieldName, text: string, stored: Details, rules: FormRules) =>
-  text === stored[field] && (text || field === 'lastName')
-    ? undefined
-    : checks[field](text, rules);
+  text === stored[field] && (text || field === 'lastName') ? undefined : checks[field](text, rules);
 
 /** The first thing that stands in the way of saving. */
 export function firstMistake(
