@@ -282,6 +282,18 @@ test('Thailand: a round-up follows the total, and does not outlive its basket', 
   await costs(page, '฿111.20');
 });
 
+test('Thailand: a deal that does not count any more is taken out by name', async () => {
+  const { page, basket } = await withBurger('th');
+  await declineDonation(page);
+  basket.coupons.push('FEAST');
+  await page.getByTestId('btn-cartItemIncrease').click();
+  await costs(page, '฿278.00');
+  await page.getByTestId('txt-backToMenu').click();
+  await openCart(page);
+  await see(page, 'ใช้กับตะกร้าของคุณไม่ได้แล้ว: อิ่มทั้งครอบครัว');
+  assert.deepEqual(basket.coupons, []);
+});
+
 test('Japan: forks go to none and back, and come back as they were', async () => {
   const { page } = await withBurger('jp');
   const toggle = page.getByTestId('utensils-component').getByRole('switch');

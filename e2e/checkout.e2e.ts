@@ -9,8 +9,8 @@ import { newKeyOverrides } from '../backend/configuration';
 import { type Fault, newFaults } from '../backend/control/faults';
 import { newSeenRequests } from '../backend/control/requests';
 import { newFlags } from '../backend/flags';
+import { newMembers } from '../backend/identity/members';
 import { allOrders } from '../backend/orders/book';
-import type { MannerName } from '../backend/otherManners';
 import { stateOfPayment } from '../backend/orders/payment';
 import { newPayments } from '../backend/payments/book';
 import { smallPhone, type Visit, visit } from './harness';
@@ -104,6 +104,31 @@ test('Australia: a newcomer orders lunch by tapping alone', async () => {
   assert.deepEqual(here.problems, []);
 });
 
+test('Australia: a member with one name adds their missing number, and pays', async () => {
+  const here = await visit({
+    path: menuOfStore('AU101'),
+    prepare: ({ memory }) => {
+      for (const member of memory.of(newMembers).values())
+        Object.assign(member, { familyName: '', phoneNumber: '' });
+    },
+  });
+  const { page } = here;
+  await addDish(page);
+  await openCheckout(page);
+  await signInAtCheckout(page);
+  await shown(page, 'btn-addDetails').click();
+  await page.getByRole('textbox', { name: /Mobile number/ }).pressSequentially('0412345699');
+  await page.getByTestId('save').click();
+  await page.getByTestId('otp-text-input').first().pressSequentially('1234');
+  await page.getByTestId('submit_button_text').click();
+  await page.waitForURL(/AccountSettings/);
+  await page.getByText('•••').or(page.getByText('0412 345 699')).first().waitFor();
+  await page.goBack();
+  const total = await totalAtCheckout(page);
+  await payByCard(page);
+  paidOnce(here, total);
+});
+
 test('Australia: after a reload, two presses and a lost answer, the order is paid once', async () => {
   const here = await atCheckout('AU101');
   const { page } = here;
@@ -185,6 +210,27 @@ test('South Africa: a guest proves their number and has the food brought to the 
   );
 });
 
+test('South Africa: where guests need no code, the form is enough', async () => {
+  const here = await visit({
+    tenant: 'za',
+    path: menuOfStore('ZA101'),
+    prepare: ({ memory }) => {
+      memory.of(newFlags)['componentOptions.checkout.enableGuestOtpCheckout'] = false;
+    },
+  });
+  const { page } = here;
+  await addDish(page);
+  await openCheckout(page);
+  await fillGuestForm(page, '0821234567');
+  await page.getByTestId('pickup-method-card-in-store').click();
+  const total = await totalAtCheckout(page);
+  await chooseWay(here, /card/i);
+  await pressPlaceOrder(page);
+  await answerGateway(page);
+  await progressPage(page).waitFor();
+  assert.equal(paidOnce(here, total).customer?.phoneNumber, '0821234567');
+});
+
 for (const [country, storeId, phone] of [
   ['Japan', 'JP101', '09012345678'],
   ['Thailand', 'TH101', '0812345678'],
@@ -224,9 +270,9 @@ async function chooseLaterTime(page: Visit['page']) {
 async function deliveryAtCheckout(
   tenant: string,
   address: string,
-  otherManners?: MannerName[],
+  options?: Parameters<typeof visit>[0],
 ): Promise<Visit> {
-  const here = await visit({ tenant, otherManners });
+  const here = await visit({ tenant, ...options });
   const { page } = here;
   await openStoreSearch(page, 'delivery');
   if (tenant === 'au') await chooseStore(page, address);
@@ -322,6 +368,22 @@ test('India: a member’s delivery carries the flat, the handover and the instru
   );
 });
 
+test('Canada: the flat that the checkout asks for goes with the order', async () => {
+  const here = await deliveryAtCheckout('ca', '48 Yonge', {
+    prepare: ({ memory }) => {
+      memory.of(newFlags)['componentOptions.app.checkout.addressLineRequired'] = true;
+    },
+  });
+  const { page } = here;
+  await signInAtCheckout(page, 'ca');
+  await page.getByTestId('AddressView').fill('Unit 7');
+  const total = await totalAtCheckout(page);
+  await addPaymentMethod(page);
+  await answerGateway(page);
+  await progressPage(page).waitFor();
+  assert.equal(paidOnce(here, total).deliveryAddress?.addressLines?.[0], 'Unit 7');
+});
+
 const chooseCash = async (here: Visit) => {
   await chooseWay(here, /cash/i);
   await here.page.getByTestId('btn-confirmTender').click();
@@ -336,7 +398,7 @@ for (const [country, tenant, address, choose] of [
   ['India', 'in', 'Road No. 12 Banjara', chooseCash],
 ] as const) {
   test(`${country}: an address that another phone has changed is told, and stands on every page`, async () => {
-    const here = await deliveryAtCheckout(tenant, address, ['missingAddresses']);
+    const here = await deliveryAtCheckout(tenant, address, { otherManners: ['missingAddresses'] });
     const { page, server } = here;
     await signInAtCheckout(page, tenant);
     if (tenant === 'in') await page.getByTestId('AddressView').pressSequentially('Flat 5');

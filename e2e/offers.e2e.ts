@@ -106,6 +106,24 @@ for (const [tenant, store] of [
   });
 }
 
+test('of two deals on a dish the one that was pressed counts, and goes without the customer’s own food', async () => {
+  const { page, address } = await visitAccount({ tenant: 'au' });
+  await page.goto(`${address}${menuOfStore('AU101')}`);
+  await deal(page, 'FRY-DAY').getByText('10% off fries').waitFor();
+  await take(page, 'FRY-DAY');
+  await shown(page, 'txt-pdpButtonPrice').getByText('$3.95').waitFor();
+  await addButton(page).click();
+  await openCart(page);
+  const costs = (total: string) =>
+    page.getByTestId('txt-cartTotal').filter({ hasText: total }).waitFor();
+  await costs('$3.95');
+  await page.getByTestId('btn-cartItemIncrease').click();
+  await costs('$7.90');
+  await page.getByTestId('btn-removePromo').click();
+  await page.getByTestId('btn-modalSubmit').click();
+  await costs('$4.45');
+});
+
 test('Australia: a dish that a deal gives away can be ordered alone, without a way to pay', async () => {
   const { page, address, photograph } = await visitAccount({ tenant: 'au' });
   await page.goto(`${address}${menuOfStore('AU101')}`);

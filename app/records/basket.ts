@@ -107,6 +107,7 @@ export interface PaymentDiscountLine {
   paymentDiscountCode: string;
   amount: number;
   remainingBalance?: number;
+  /** Missing where it is applied. */
   status?: { name: string };
 }
 

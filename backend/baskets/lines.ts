@@ -132,7 +132,7 @@ export function unitOf(kept: KeptBasket, asked: LineRequest, shelf: Shelf) {
   const { pdp } = tenantRecord(kept.tenantCode).componentOptions;
   const included = pdp.enableDefaultModifierCalculation ? noChoices : choose(groups, [], shelf);
   const net = offered.priceWithoutTax + choices.net - included.net;
-  const utensilType = utensilOf(item.name);
+  const utensilType = offered.price === 0 ? utensilOf(item.name) : undefined;
   const unit: KeptLine['unit'] = {
     unitPrice: offered.price + choices.price - included.price,
     net,

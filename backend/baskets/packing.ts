@@ -15,8 +15,11 @@ export const isCharity = ({ tenantCode }: KeptBasket, line: KeptLine) =>
 export const isBag = ({ tenantCode }: KeptBasket, line: KeptLine) =>
   nameOf(line) === tenantRecord(tenantCode).carryBag;
 
+const isUtensil = ({ unit }: KeptLine) =>
+  unit.unitPrice === 0 && Boolean(utensilOf(unit.item.name));
+
 const isFood = (kept: KeptBasket, line: KeptLine) =>
-  !isCharity(kept, line) && !isBag(kept, line) && !utensilOf(nameOf(line));
+  !isCharity(kept, line) && !isBag(kept, line) && !isUtensil(line);
 
 export const hasFood = (kept: KeptBasket) => kept.lines.some((line) => isFood(kept, line));
 
@@ -35,7 +38,9 @@ export function pack(kept: KeptBasket, shelf: Shelf, isFirstFood: boolean): void
   const { isMandatoryPaperBag, isUtensilsAvailable, isUtensilsMandatory } = packingOf(kept.shop);
   if (isUtensilsAvailable && (isFirstFood || isUtensilsMandatory)) {
     for (const name of Object.keys(UTENSILS)) {
-      const isThere = kept.lines.some((line) => utensilOf(nameOf(line)) === utensilOf(name));
+      const isThere = kept.lines.some(
+        (line) => isUtensil(line) && utensilOf(nameOf(line)) === utensilOf(name),
+      );
       if (!isThere) kept.lines.push(...lineNamed(kept, name, shelf));
     }
   }

@@ -353,6 +353,27 @@ export const deals: Deal[] = [
     legalText: oncePerOrder,
   },
   {
+    // A second deal on the fries, as marketing typed it.
+    code: 'FRY-DAY',
+    title: texts(
+      '<b>10%</b> off fries',
+      '<b>10 %</b> de moins sur les frites',
+      undefined,
+      'เฟรนช์ฟรายส์ ลด <b>10%</b>',
+    ),
+    description: texts(
+      '<p>Crisp &amp; golden.<br/>All day long.</p>',
+      '<p>Croustillantes &amp; dorées.<br/>Toute la journée.</p>',
+      undefined,
+      '<p>กรอบ &amp; เหลืองทอง<br/>ตลอดทั้งวัน</p>',
+    ),
+    picture: 'dessert',
+    endsInDays: 25,
+    items: ['fries'],
+    percentOff: 10,
+    only: ['au', 'ca', 'in', 'th', 'za'],
+  },
+  {
     code: 'CRUNCH-CLUB',
     title: texts('Crunch Club', 'Club du croustillant', 'クランチクラブ', 'คลับคนรักความกรอบ'),
     description: texts(

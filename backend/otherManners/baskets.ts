@@ -1,6 +1,6 @@
 import type { FastifyInstance } from 'fastify';
 
-import type { RequestedDateTime } from '@/records/basket';
+import type { DiscountLine, RequestedDateTime } from '@/records/basket';
 import type { DeliveryAddress } from '@/records/place';
 
 import { tenantOf } from '../shared/tenants';
@@ -23,6 +23,17 @@ export function turnLines(server: FastifyInstance): void {
       : value,
   );
 }
+
+/** Deals and gift cards that count say nothing of their status. */
+export const leaveOutDiscountStatus = (server: FastifyInstance): void =>
+  changeValues(server, anything, (value, name) => {
+    const isList = name === 'discountLines' || name === 'paymentDiscountLines';
+    return isList && Array.isArray(value)
+      ? value.map((line: DiscountLine) =>
+          line.status?.name === 'Applied' ? { ...line, status: nothing(server) } : line,
+        )
+      : value;
+  });
 
 const UNTIL_READY = 20 * 60;
 

@@ -5,6 +5,7 @@ import {
   capitaliseAddresses,
   estimateTimes,
   leaveOutAddresses,
+  leaveOutDiscountStatus,
   shortenAddresses,
   turnLines,
 } from './baskets';
@@ -58,6 +59,7 @@ const manners = {
   dearerValidations: validateDearer,
 
   turningLines: turnLines,
+  noDiscountStatus: leaveOutDiscountStatus,
   estimatedTimes: estimateTimes,
   shortAddresses: shortenAddresses,
   capitalAddresses: capitaliseAddresses,

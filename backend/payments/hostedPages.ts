@@ -36,6 +36,8 @@ interface HostedRequest {
   isContactless?: boolean;
   userInformation?: { value?: string };
   userOption?: string;
+  /** The flat. */
+  address2?: string;
   customProperties?: KeyValue[];
 }
 
@@ -65,6 +67,11 @@ async function cardPage({ server, query }: FastifyRequest<Call>, reply: FastifyR
   const tip = sent.isDriverTippingEnabled ? Number(sent.driverdeliveryTip) : before;
   if (!(tip >= 0) || sent.total !== facts.total - before + tip)
     return leave(reply, `${APP}payment/failure?uiErrorCode=paymentAmountChanged`);
+  const { deliveryAddress } = facts;
+  if (deliveryAddress && sent.address2) {
+    const addressLines = Object.assign([], deliveryAddress.addressLines, [sent.address2]);
+    facts.deliveryAddress = { ...deliveryAddress, addressLines };
+  }
   Object.assign(facts, {
     total: sent.total,
     driverTippingCharge: tip,

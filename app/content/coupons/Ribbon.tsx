@@ -1,6 +1,7 @@
 import { StyleSheet, Text, View } from 'react-native';
 import Svg, { Path } from 'react-native-svg';
 
+import { dealText } from '@/domain/coupons/texts';
 import { appStyles } from '@/theme/appStyles';
 import { colors } from '@/theme/colors';
 import { fontFamily } from '@/theme/fonts';
@@ -23,7 +24,7 @@ export function Ribbon({ text, isInverted = false, testID = 'txtBannerText' }: P
     <View style={styles.ribbon} testID={testID}>
       <View style={[styles.band, appStyles.box_shadow, { backgroundColor: ground }]}>
         <Text style={[styles.text, fontFamily(), { color }]} numberOfLines={1}>
-          {text}
+          {dealText(text)}
         </Text>
         <Svg width={NOTCH} height={HEIGHT} style={styles.notch}>
           <Path d={`M0 0H${NOTCH}L2 ${HEIGHT / 2}L${NOTCH} ${HEIGHT}H0Z`} fill={ground} />

@@ -1,8 +1,9 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
 import { Linking } from 'react-native';
 
+import { parseHtml, wordsOf } from '@/utils/language/parseHtml';
+
 import { HtmlText } from './HtmlText';
-import { parseHtml } from './parseHtml';
 
 test('rich texts become texts, with links that lead out and none that run anything', () => {
   const openURL = jest.spyOn(Linking, 'openURL').mockResolvedValue(true);
@@ -29,4 +30,16 @@ test('broken HTML keeps its words', () => {
     ' 2 ',
     { tag: 'b', children: ['bold', ' &unknown; €', { tag: 'br', children: [] }, 'end'] },
   ]);
+});
+
+test.each([
+  ['<b>10%</b> off fries', '10% off fries'],
+  [
+    '<p>Hot &amp; fresh.<br/>Today.</p>\n<ul><li>one</li><li>two</li></ul>',
+    'Hot & fresh.\nToday.\n\none\n\ntwo',
+  ],
+  ['Fish & chips < 5\n\n\nnow', 'Fish & chips < 5\n\nnow'],
+  ['  As it is\n\n\nnow ', '  As it is\n\n\nnow '],
+])('the words of %j are %j', (html, words) => {
+  expect(wordsOf(html)).toBe(words);
 });

@@ -2,8 +2,12 @@ import { Linking, type StyleProp, StyleSheet, Text, type TextStyle, View } from 
 
 import { colors } from '@/theme/colors';
 import { BrandSansBold } from '@/theme/fonts';
-
-import { type HtmlElement, type HtmlNode, parseHtml } from './parseHtml';
+import {
+  type HtmlElement,
+  type HtmlNode,
+  INLINE_TAGS,
+  parseHtml,
+} from '@/utils/language/parseHtml';
 
 interface Props {
   /** HTML, or plain text. */
@@ -14,10 +18,8 @@ interface Props {
   tagStyles?: Record<string, StyleProp<TextStyle>>;
 }
 
-const INLINE = ['a', 'b', 'strong', 'i', 'em', 'u', 's', 'del', 'code', 'sup', 'sub', 'span', 'br'];
-
 const isElement = (node: HtmlNode): node is HtmlElement => typeof node !== 'string';
-const isInline = (node: HtmlNode) => !isElement(node) || INLINE.includes(node.tag);
+const isInline = (node: HtmlNode) => !isElement(node) || INLINE_TAGS.includes(node.tag);
 
 /** Neighbours that make up one paragraph, and the blocks between them. */
 function blocksOf(nodes: HtmlNode[]): HtmlElement[] {

@@ -5,6 +5,7 @@ import type { Basket } from '@/records/basket';
 import { selectBasket } from '@/store/selectors';
 import { selectTenant } from '@/store/tenant/selectors';
 import type { RootState } from '@/store/types';
+import { isApplied } from '@/utils/ordering/couponState';
 
 import { currentState, keepUnlessChanged } from '../surroundings';
 
@@ -57,9 +58,9 @@ export class CouponsContext {
     return this.discountCodes(false);
   }
 
-  private discountCodes(isApplied: boolean): string[] {
+  private discountCodes(counts: boolean): string[] {
     return (this.cart?.discountLines ?? [])
-      .filter(({ status }) => (status?.name === 'Applied') === isApplied)
+      .filter((line) => isApplied(line) === counts)
       .map(({ couponCode }) => couponCode ?? '');
   }
 

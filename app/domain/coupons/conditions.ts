@@ -1,6 +1,8 @@
 import type { OSCouponDataModel, PromotionCondition } from '@/records/coupon';
 import { takesOrderType } from '@/utils/ordering/dispositions';
 
+import { dealText } from './texts';
+
 /** The JSON of a condition's parameter; nothing when it cannot be read. */
 function parameterOf(condition: PromotionCondition | undefined): unknown {
   try {
@@ -44,4 +46,4 @@ export const requiredItems = (conditions: PromotionCondition[]) =>
   getProductDataFromLegacyConditions(conditions).items;
 
 export const messageOf = ({ displayMessage }: PromotionCondition): string | undefined =>
-  displayMessage?.[0]?.value || undefined;
+  dealText(displayMessage) || undefined;

@@ -11,6 +11,7 @@ import type { CouponsContext } from './CouponsContext';
 import { isForCountry } from './conditions';
 import { mapOSCouponDataModelToCoupon } from './mapBackEndCoupon';
 import { mapCouponItemsOutOfStock } from './mapCouponItemsOutOfStock';
+import { dealText } from './texts';
 
 /** The whole menu that the basket orders from. */
 export const fetchMenu = (context: CouponsContext): Promise<MenuCatalogue | null> =>
@@ -36,7 +37,7 @@ async function fetchCoupons(
   // Hidden coupons are included, because others may conflict with them.
   const names = records.map(({ code, promotionDetails }) => ({
     code,
-    name: promotionDetails?.title?.[0]?.value,
+    name: dealText(promotionDetails?.title),
   }));
   const coupons = records
     .filter((record) => isForCountry(record, context.tenant))

@@ -4,6 +4,7 @@ import { allowedServices, messageOf, requiredItems } from './conditions';
 import type { Coupon } from './Coupon';
 import type { CouponsContext } from './CouponsContext';
 import { remediationsFor } from './remediations';
+import { dealText } from './texts';
 
 /** A larger maximum stands for "as often as you like". */
 const MOST_COUNTED_USES = 100_000;
@@ -37,9 +38,9 @@ function textsOf({ customProperties, customAttributesCulture }: PromotionDetails
   const header = customAttributesCulture?.findLast(({ attribute }) => attribute === 'header');
   return {
     showTimer: valueOf('showTimer') === 'true',
-    bannerText: valueOf('header'),
-    bannerTextFr: header && (header.value?.[0]?.value ?? ''),
-    legalText: valueOf('legalText'),
+    bannerText: dealText(valueOf('header')),
+    bannerTextFr: header && (dealText(header.value) ?? ''),
+    legalText: dealText(valueOf('legalText')),
   };
 }
 
@@ -89,8 +90,8 @@ export function mapOSCouponDataModelToCoupon(
 
   return {
     code,
-    title: details.title?.[0]?.value,
-    description: details.description?.[0]?.value,
+    title: dealText(details.title),
+    description: dealText(details.description),
     image: image ? `${imageBase}${image}.png?ver=${context.imageVersion}` : undefined,
     endDate: record.endDateTime,
     reward: record.isRewards ?? false,

@@ -5,7 +5,7 @@
 
 // ---- What can happen
 export * from './actions';
-export type { CartState } from './slice/state';
+export type { CartState, LeftOut } from './slice/state';
 
 // ---- Making and counting
 export { createBasketPayload } from '@/utils/ordering/basketPayload';
@@ -28,7 +28,7 @@ export { conversionFactor, convertCurrency } from './money';
 
 // ---- Rules
 export * from './rules/bill';
-export { isUsed, statusOf } from '@/utils/ordering/couponState';
+export { isApplied, isUsed, statusOf } from '@/utils/ordering/couponState';
 export * from './rules/giftCards';
 export * from './rules/limits';
 export * from './rules/linePrice';

@@ -1,3 +1,4 @@
+import { dealText } from '@/domain/coupons/texts';
 import { selectSpecialEvent } from '@/domain/surroundings';
 import {
   hasUnavailableItems,
@@ -31,9 +32,14 @@ export const selectHasMenu = (state: RootState): boolean =>
 
 /** Says which dishes or codes are missing from this basket; empty if none are. */
 export function selectLeftOut({ cartReducer: { leftOut, cartData } }: RootState): string {
-  if (!leftOut?.names.length || leftOut.basketId !== cartData.id) return '';
-  const names = leftOut.names.join(', ');
-  return translate(leftOut.areCodes ? 'codesNotApplied' : 'leftOutOfCart', { names });
+  if (!leftOut || leftOut.basketId !== cartData.id) return '';
+  // The customer may have taken a deal again.
+  const held = leftOut.areCodes ? (cartData.discountLines ?? []) : [];
+  const missing = leftOut.names.filter(
+    (name) => !held.some(({ title, couponCode }) => [dealText(title), couponCode].includes(name)),
+  );
+  const names = missing.join(', ');
+  return names && translate(leftOut.areCodes ? 'codesNotApplied' : 'leftOutOfCart', { names });
 }
 
 /** How much of a line's product an event has. */

@@ -41,10 +41,19 @@ test.each([
   expect([changes.length, heldCode()]).toEqual([1, 'DEAL']);
 });
 
-test('the dish that a coupon brought goes with it', async () => {
-  const { sent, heldCode } = holdingDeal({ body: { id: 'B', foodLines: [line] } });
+test.each([
+  ['the dish that a coupon brought goes with it', 1, 'DELETE', undefined],
+  ['one that the customer has added to it stays, at its own price', 2, 'PUT', 1],
+])('%s', async (_, quantity, method, rest) => {
+  const { sent, heldCode } = holdingDeal({
+    body: { id: 'B', foodLines: [{ ...line, quantity }] },
+  });
   await removeCouponPromo('DEAL');
-  expect(sent.map(({ url }) => url.split('/B/')[1])).toEqual(['coupons/DEAL', 'line-items/L']);
+  const [removal, change] = sent;
+  expect(removal.url).toContain('/B/coupons/DEAL');
+  expect([change.method, change.url.split('/B/')[1]]).toEqual([method, 'line-items/L']);
+  if (rest)
+    expect(JSON.parse(change.body ?? '')).toMatchObject({ quantity: rest, isProductPromo: false });
   expect(heldCode()).toBe('');
 });
 

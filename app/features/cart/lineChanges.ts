@@ -27,7 +27,7 @@ import {
   removeItemAnalytics,
 } from './analytics';
 import * as requests from './requests';
-import { promotionOf } from './rules/lines';
+import { broughtBy, promotionOf } from './rules/lines';
 
 /* What the controls of the lines do. Each answers with what the customer is then told, if anything. */
 
@@ -42,7 +42,7 @@ export async function stepQuantity({ id }: BasketLine, by: 1 | -1) {
   if (by === 1) fireAnalyticsForCartItem(line);
   else removeItemAnalytics(line, heldBasket(), quantity);
 
-  const most = promotionOf(heldBasket().discountLines, line.item.id)?.max;
+  const most = dealOf(line)?.max;
   if (by === 1 && quantity === most) return { warning: translate('maxOrderPromo') };
   const saysSo = tenantOption('componentOptions.app.cart.showToastOnUpdateQuantity', false);
   return saysSo ? translate('cartEditLineItemConfirmationtext') : undefined;
@@ -88,51 +88,53 @@ export async function emptyBasket(): Promise<string | undefined> {
   return translate('cartRemoveLineItemConfirmationtext');
 }
 
+const dealOf = ({ item }: BasketLine) =>
+  promotionOf(heldBasket().discountLines, item.id, item.couponCode);
+
 /** The coupon that brought a line: it is taken off before the line is removed. */
-export function couponOfLine({ item }: BasketLine): string | undefined {
-  const promotion = item.isProductPromo
-    ? promotionOf(heldBasket().discountLines, item.id)
-    : undefined;
+export function couponOfLine(line: BasketLine): string | undefined {
+  const { isProductPromo, couponCode } = line.item;
+  const promotion = isProductPromo ? dealOf(line) : undefined;
   return (
-    promotion &&
-    ((tenantOption('includeCouponCode', false) && item.couponCode) || promotion.couponCode)
+    promotion && ((tenantOption('includeCouponCode', false) && couponCode) || promotion.couponCode)
   );
 }
 
-/** Takes a coupon off, and removes the line that it brought. A line that still gets a discount stays. */
+/** Leaves so many of a line, at their own price. */
+const keepAsOwn = (line: BasketLine, quantity: number) =>
+  requests.replaceLine(line, {
+    Id: line.item.id,
+    isProductPromo: false,
+    modGrps: getPayload(line.item.modGrps, true),
+    quantity,
+  });
+
+/** Takes a coupon off, and what it brought. A line that still gets a discount stays. */
 export async function removeCouponPromo(code: string, chosen?: BasketLine) {
   const discountOf = () =>
     heldBasket().discountLines?.find(({ couponCode }) => couponCode === code);
-  const promotedBefore = discountOf()?.itemPromo;
+  const before = discountOf();
   if (!(await requests.removeCode(code)).ok) return undefined;
   const isHeldCode = selectCart(currentState()).discountCode === code;
   dispatch(isHeldCode ? removePromoCodeAction() : removeEmployeePromoCodeAction());
   if (chosen) return removeFoodLine(chosen);
 
-  const promoted = discountOf()?.itemPromo ?? promotedBefore ?? [];
-  const brought = heldBasket().foodLines?.filter(
-    ({ item }) => item.isProductPromo && promoted.some(({ itemId }) => itemId === item.id),
-  );
-  const own =
-    tenantOption('includeCouponCode', false) &&
-    brought?.find(({ item }) => item.couponCode === code);
-  const line = own || brought?.at(-1);
-  if (line && !discountOf()?.amount) return removeFoodLine(line);
-  if (line && selectMenuItem(currentState(), line.item.id)) {
-    const { item, quantity } = line;
-    await requests.replaceLine(line, {
-      Id: item.id,
-      isProductPromo: false,
-      modGrps: getPayload(item.modGrps, true),
-      quantity,
-    });
-  }
+  const after = discountOf();
+  const itemPromo = after?.itemPromo ?? before?.itemPromo;
+  const brought = broughtBy({ couponCode: code, itemPromo }, heldBasket());
+  if (!brought) return translate('cartOfferRemoved');
+  const { line, quantity, isShared } = brought;
+  const rest = line.quantity - quantity;
+  if (after?.amount) {
+    if (selectMenuItem(currentState(), line.item.id)) await keepAsOwn(line, line.quantity);
+  } else if (rest === 0) return removeFoodLine(line);
+  else await (isShared ? requests.setQuantity(line, rest) : keepAsOwn(line, rest));
   return translate('cartOfferRemoved');
 }
 
-function promotionParams({ item }: BasketLine) {
-  const { cartData, applicableCoupons } = selectCart(currentState());
-  const { couponCode = '', products = [] } = promotionOf(cartData.discountLines, item.id) ?? {};
+function promotionParams(line: BasketLine) {
+  const { applicableCoupons } = selectCart(currentState());
+  const { couponCode = '', products = [] } = dealOf(line) ?? {};
   return {
     productsData: { items: products },
     itemPromoData: applicableCoupons.find(({ code }) => code === couponCode)?.itemDetails ?? [],

@@ -1,3 +1,4 @@
+import { dealText } from '@/domain/coupons/texts';
 import {
   type BillRow,
   billRows,
@@ -50,7 +51,7 @@ function discountRow({ discount }: BillRow, setting: Setting): Partial<Row> {
   return {
     label: options.showDiscountText
       ? `${translate('DiscountText')} (${couponCode})`
-      : (title?.[0]?.value ?? ''),
+      : (dealText(title) ?? ''),
     removes: options.showCouponRemovalButton ? { coupon: couponCode } : undefined,
     note:
       (hasEnded && { text: translate('expiredMsg') }) ||

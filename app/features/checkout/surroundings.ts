@@ -123,6 +123,7 @@ export async function settingOf({ person }: Choices): Promise<Setting> {
     passDeliveryPartnerForPickup: Boolean(options.passDeliveryPartnerForPickup),
     tendertypeWithoutPayment: options.tendertypeWithoutPayment ?? '',
     eventCode: tenantOption('event.eventCode', ''),
+    showDeliveryInstructionsAlways: options.showDeliveryInstructionsAlways,
     handoverWords: options.isDeliveryOptionTranslationEnabled
       ? { leave: translate('leaveAtDoor'), meet: translate('meetAtDoor') }
       : { leave: 'leave_at_door', meet: 'meet_at_door' },

@@ -1,7 +1,9 @@
+import { UTENSILS_KEYWORDS } from '@/config/appConstants/basket';
 import type { BasketLine } from '@/records/basket';
 import type { FlatMenu, MenuCategory } from '@/records/menu';
 
 import { tenantOption } from '../sharedState';
+import { displayNameOf } from './displayName';
 
 type Lines = BasketLine[] | null | undefined;
 
@@ -67,8 +69,30 @@ export function checkIsBundle(itemId: string): boolean {
   return /^I-\d+-\d+$/.test(itemId);
 }
 
-/** Wishes that some countries put into the basket as lines. */
-const wishes = ['no ketchup', 'no napkin', 'no fork'];
+/** What has a price, or came with a deal, is food whatever it is called: "Fries with Ketchup". */
+const isGivenAlong = ({ unitPrice, item, discountComponents }: BasketLine): boolean =>
+  !unitPrice &&
+  !item?.unitPrice &&
+  !item?.basePrice &&
+  !item?.isProductPromo &&
+  !discountComponents?.some(({ isDiscounteditem }) => isDiscounteditem);
+
+const kinds = UTENSILS_KEYWORDS.join('|');
+const UTENSIL = new RegExp(kinds, 'i');
+const WITHOUT_UTENSIL = new RegExp(`no (${kinds})`, 'i');
+/** Nobody sells "*No Forks", but a "Burger, no ketchup" may well be sold. */
+const BEGINS_WITHOUT_UTENSIL = new RegExp(`^\\W*no (${kinds})`, 'im');
+
+/** The menu's own name is English everywhere; some lines have only the one that customers read. */
+const namesOf = ({ item }: BasketLine) => `${item?.name ?? ''}\n${displayNameOf(item)}`;
+
+/** Forks, napkins and ketchup come along with the food, as lines of their own. */
+export const isUtensil = (line: BasketLine): boolean =>
+  isGivenAlong(line) && UTENSIL.test(namesOf(line));
+
+/** The wish to go without, which some countries put into the basket as a line. */
+export const isDeclinedUtensil = (line: BasketLine): boolean =>
+  (isGivenAlong(line) ? WITHOUT_UTENSIL : BEGINS_WITHOUT_UTENSIL).test(namesOf(line));
 
 /** The number on the cart: food alone, without the donation, the bag and what one eats with. */
 export function getCountFromCartItems(
@@ -76,13 +100,14 @@ export function getCountFromCartItems(
   charityName?: string,
   carryBagName?: string,
 ): number {
-  return (basket?.foodLines ?? []).reduce((count, { quantity, item }) => {
+  return (basket?.foodLines ?? []).reduce((count, line) => {
+    const { quantity, item } = line;
     const name = item?.name ?? '';
     const counts =
       name !== charityName &&
       name !== carryBagName &&
-      !item?.utensilType &&
-      !wishes.some((wish) => name.toLowerCase().includes(wish));
+      !(item?.utensilType && isGivenAlong(line)) &&
+      !isDeclinedUtensil(line);
     return counts ? count + (quantity ?? 0) : count;
   }, 0);
 }

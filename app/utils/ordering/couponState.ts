@@ -1,4 +1,4 @@
-import type { Basket } from '@/records/basket';
+import type { Basket, DiscountLine, PaymentDiscountLine } from '@/records/basket';
 
 /* The one answer to "is this coupon free?", from the member's own list and the basket together. */
 
@@ -14,6 +14,12 @@ interface HeldCoupon {
   redemptionStatus?: string;
   state?: string;
 }
+
+/** Services leave the status out where a deal or card counts. */
+export const isApplied = ({
+  status,
+}: Pick<DiscountLine | PaymentDiscountLine, 'status'>): boolean =>
+  (status?.name ?? 'Applied') === 'Applied';
 
 export const statusOf = (coupon: HeldCoupon): string =>
   (
@@ -52,6 +58,6 @@ export function couponStateOf(
   if (held?.isGivenAway) return 'givenAway';
   if (held && isUsed(held)) return 'spent';
   if (line?.endDateTime && line.endDateTime <= now) return 'ended';
-  if (line?.status?.name === 'Applied' || (line && held)) return 'inBasket';
+  if (line && (held || isApplied(line))) return 'inBasket';
   return held ? 'free' : 'unknown';
 }

@@ -11,7 +11,7 @@ export const breakfast = section('breakfast', 'Breakfast|Déjeuner|朝食|อา
 
 // prettier-ignore
 export const daytime = section('daytime', 'Daytime|En journée|ランチタイム|มื้อกลางวัน', 'sandwich', [
-  dish('toastie', 'Cheese Toastie|Sandwich au fromage fondu|チーズトースト|ขนมปังชีสย่าง', 695, 1720, 'sandwich', ['cheese', 'tomato', 'bun']),
+  dish('toastie', 'Toastie with Ketchup|Sandwich au fromage fondu|チーズトースト|ขนมปังชีสย่าง', 695, 1720, 'sandwich', ['cheese', 'tomato', 'bun']),
   dish('rice-balls', 'Rice Balls|Boulettes de riz|おにぎり|ข้าวปั้น', 595, 1300, 'rice-ball', ['rice', 'chicken', 'soy']),
 ], { dayPart: 'daytime' });
 

@@ -70,9 +70,12 @@ const checks: Record<FieldName, (text: string, rules: FormRules) => string | und
   },
 };
 
-/** The expressions judge what is typed: what is stored already can always be saved with the rest. */
+/**
+ * The expressions judge what is typed: what is stored already can always be saved with the rest. Some people
+ * have one name.
+ */
 export const mistakeIn = (field: FieldName, text: string, stored: Details, rules: FormRules) =>
-  text && text === stored[field] ? undefined : checks[field](text, rules);
+  text === stored[field] && (text || field === 'lastName') ? undefined : checks[field](text, rules);
 
 /** The first thing that stands in the way of saving. */
 export function firstMistake(

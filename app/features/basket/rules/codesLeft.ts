@@ -1,4 +1,5 @@
 import { decrypt, encrypt } from '@/config/reader';
+import { dealText } from '@/domain/coupons/texts';
 import type { Basket } from '@/records/basket';
 
 import { codesOf } from './changes';
@@ -8,8 +9,10 @@ type Code = [code: string, name: string];
 /** A basket's codes, with the names by which customers know them. Undefined if there are none. */
 export function sealCodes(basket: Partial<Basket>): string | undefined {
   const nameOf = (code: string) =>
-    basket.discountLines?.find(({ couponCode, promoCode }) => (couponCode ?? promoCode) === code)
-      ?.title?.[0]?.value ?? code;
+    dealText(
+      basket.discountLines?.find(({ couponCode, promoCode }) => (couponCode ?? promoCode) === code)
+        ?.title,
+    ) ?? code;
   const codes = codesOf(basket).map((code): Code => [code, nameOf(code)]);
   return codes.length > 0 ? encrypt(JSON.stringify(codes)) : undefined;
 }

@@ -1,4 +1,5 @@
 import type { Basket, BasketLine, BasketValidation, DiscountLine } from '@/records/basket';
+import { isApplied } from '@/utils/ordering/couponState';
 
 /* What keeps an order from checkout. Amounts are minor units. */
 
@@ -17,7 +18,7 @@ export function orderLimits(basket: Partial<Basket>, terms: LimitTerms) {
   const { minOrderAmount = 0, maxOrderAmount = 0, validateSubtotal } = terms;
   const isPaidUp = terms.isZeroDollarEnabled && total === 0;
   const discount = discountTotal || paymentDiscountTotal;
-  const hasCard = basket.paymentDiscountLines?.some(({ status }) => status?.name === 'Applied');
+  const hasCard = basket.paymentDiscountLines?.some(isApplied);
 
   const before = validateSubtotal ? subtotal : total + discountTotal + paymentDiscountTotal;
   const toPay = validateSubtotal ? subtotal - discount : total;
@@ -32,9 +33,6 @@ export function orderLimits(basket: Partial<Basket>, terms: LimitTerms) {
     isAboveMaximum: isAbove(ofFood) || isAbove(after),
   };
 }
-
-export const isApplied = ({ status }: DiscountLine): boolean =>
-  !status || status.name === 'Applied';
 
 interface PromotionTerms {
   /** Invalid coupons are taken out instead. */

@@ -26,7 +26,10 @@ test.each<[string, Partial<Basket>, boolean]>([
   ],
   [
     'paid up by coupon and card',
-    { total: 0, discountTotal: 300, paymentDiscountTotal: 1200, paymentDiscountLines: card() },
+    {
+      ...{ total: 0, discountTotal: 300, paymentDiscountTotal: 1200 },
+      paymentDiscountLines: card({ status: undefined }),
+    },
     false,
   ],
 ])('an order %s', (_, basket, isOutside) => {

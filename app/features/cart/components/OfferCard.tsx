@@ -9,6 +9,7 @@ import { Icon } from '@/components/pictures/Icon';
 import { TextLink } from '@/components/texts/TextLink';
 import { Txt } from '@/components/texts/Txt';
 import { imageType } from '@/config/appConstants';
+import { dealText } from '@/domain/coupons/texts';
 import type { OSCouponDataModel } from '@/records/coupon';
 import { CartLineItemImageComponent } from '@/features/basket';
 import { selectBucketSize } from '@/store/selectors';
@@ -78,7 +79,7 @@ export function OfferCard({ coupon, isInCart, isOpen, error, onToggle, onRedeem 
   const hasPicture = cardType === 'image' || cardType === 'image-text';
   if (hasTimer && hasPicture && secondsLeft <= 0) return null;
 
-  const terms = conditions.flatMap(({ displayMessage }) => displayMessage?.[0]?.value ?? []);
+  const terms = conditions.flatMap(({ displayMessage }) => dealText(displayMessage) ?? []);
   return (
     <View style={layout.card}>
       <Pressable
@@ -97,14 +98,14 @@ export function OfferCard({ coupon, isInCart, isOpen, error, onToggle, onRedeem 
               </Txt>
             </View>
           )}
-          <Txt look="name">{title?.[0]?.value}</Txt>
+          <Txt look="name">{dealText(title)}</Txt>
         </View>
         <Icon source={isOpen ? Images.upArrow : Images.downArrow} size={15} />
       </Pressable>
       {isOpen && (
         <>
           <Txt look="detail" tone="grey">
-            {description?.[0]?.value}
+            {dealText(description)}
           </Txt>
           <ActionButton
             text={isInCart ? translate('inCart') : translate('redeem')}

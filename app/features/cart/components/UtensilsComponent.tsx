@@ -11,6 +11,7 @@ import { convertCurrency } from '@/features/basket';
 import { selectFlatMenu } from '@/features/menu';
 import type { AddedLine, BasketLine } from '@/records/basket';
 import type { UtensilContent } from '@/records/cmsPages';
+import type { FlatItem } from '@/records/menu';
 import { colors } from '@/theme/colors';
 import { Images } from '@/theme/images';
 import { cmsPictureUri } from '@/utils/cms/cmsPictureUri';
@@ -39,13 +40,16 @@ async function switchOff(lines: BasketLine[]): Promise<void> {
 
 /** Brings back what was there, or else one of each. */
 async function switchOn(): Promise<void> {
+  const items = selectFlatMenu(currentState()).items ?? [];
+  const isSold = ({ availability }: FlatItem) => availability?.some(({ price }) => Number(price));
+  const sold = items.filter(isSold).map(({ id }) => id);
   const kept = Object.values(
     (await getDataFromAsync<Extract<AddedLine, { id: string }>[]>(UTENSIL_QUANTITIES))[
       UTENSIL_QUANTITIES
     ] ?? [],
-  );
-  const onMenu = (selectFlatMenu(currentState()).items ?? [])
-    .filter(({ name = '' }) => utensilKind(name) && !/\bno\b/i.test(name))
+  ).filter(({ id }) => !sold.includes(id));
+  const onMenu = items
+    .filter(({ id, name = '' }) => utensilKind(name) && !/\bno\b/i.test(name) && !sold.includes(id))
     .map(({ id }) => ({ Id: id, quantity: 1 }));
   const lines =
     kept.length > 0 ? kept.map((one) => ({ ...one, quantity: one.quantity || 1 })) : onMenu;

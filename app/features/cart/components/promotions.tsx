@@ -8,6 +8,7 @@ import { VynImage } from '@/components/pictures/VynImage';
 import { TextLink } from '@/components/texts/TextLink';
 import { Txt } from '@/components/texts/Txt';
 import { IS_REGISTER_USER } from '@/config/appConstants';
+import { dealText } from '@/domain/coupons/texts';
 import { isApplied, selectCart, selectCouponState } from '@/features/basket';
 import type { DiscountLine } from '@/records/basket';
 import { stackNavigation, tabNavigation } from '@/routes/names';
@@ -91,7 +92,7 @@ export function PromotionCard({ line, onRemove }: { line: DiscountLine; onRemove
   const isUnmet = mustSignIn || !isApplied(line);
   if (goesWithProduct && !isUnmet) return null;
 
-  const title = line.title?.[0]?.value ?? '';
+  const title = dealText(line.title) ?? '';
   const given = reasonsOf(line).filter(Boolean);
   // A voucher whose conditions are all met and that still does not count is no longer the member's.
   const reasons =
@@ -150,7 +151,7 @@ export function AppliedPromotions() {
       <View style={layout.fill}>
         <Txt look="name">{translate(promosTitle)}</Txt>
         <Txt look="detail" tone="grey">
-          {applied.map(({ title }) => title?.[0]?.value).join(', ')}
+          {applied.map(({ title }) => dealText(title)).join(', ')}
         </Txt>
       </View>
     </View>

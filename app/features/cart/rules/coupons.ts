@@ -1,12 +1,13 @@
+import { dealText } from '@/domain/coupons/texts';
 import type { DiscountLine } from '@/records/basket';
 import type { KeyValue } from '@/records/shared';
 
 /** Why a coupon does not count. */
 export function reasonsOf({ basicErrors, promoConditionStatus = [] }: DiscountLine): string[] {
-  if (basicErrors?.length) return [basicErrors[0].message];
+  if (basicErrors?.length) return [dealText(basicErrors[0].message) ?? ''];
   return promoConditionStatus
     .filter(({ isValidCondition }) => !isValidCondition)
-    .map(({ displayMessage }) => displayMessage?.[0]?.value ?? '');
+    .map(({ displayMessage }) => dealText(displayMessage) ?? '');
 }
 
 /** A card has a line of its own, or a countdown; the later entry decides. */
@@ -16,7 +17,7 @@ export function bannerOf(properties: KeyValue[] = []): { text?: string; hasTimer
       (key.toLowerCase() === 'header' && value) ||
       (key.toLowerCase() === 'showtimer' && value === 'true'),
   );
-  return entry?.value === 'true' ? { hasTimer: true } : { text: entry?.value };
+  return entry?.value === 'true' ? { hasTimer: true } : { text: dealText(entry?.value) };
 }
 
 export function getTimeString(secondsLeft: number): string {

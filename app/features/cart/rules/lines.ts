@@ -1,6 +1,6 @@
 import { CART_ADDONS, UTENSILS_KEYWORDS } from '@/config/appConstants';
 import type { TenantRecord } from '@/config/tenants';
-import { dishesKeyOf, isApplied } from '@/features/basket';
+import { dishesKeyOf, isApplied, isSameCode, totalQuantity } from '@/features/basket';
 import {
   checkIfRestrictedAddOnsShouldBeDisabled,
   getItemQuantityFromFoodLines,
@@ -9,6 +9,7 @@ import {
   getRestrictedAddonsInCart,
 } from '@/features/product';
 import type { Basket, BasketLine, DiscountLine } from '@/records/basket';
+import { isUtensil } from '@/utils/ordering/basketLines';
 
 /** "fork", "napkin" or "ketchup"; nothing for food. */
 export const utensilKind = (name = '') =>
@@ -21,7 +22,7 @@ export type ServiceNames = Pick<TenantRecord, 'addLumen' | 'carryBag'>;
 export function sortLines(lines: BasketLine[] = [], names: ServiceNames) {
   const charity = lines.find(({ item }) => item.name === names.addLumen);
   const bag = lines.find(({ item }) => item.name === names.carryBag);
-  const utensils = lines.filter(({ item }) => utensilKind(item.name));
+  const utensils = lines.filter(isUtensil);
   const food = lines.filter((line) => line !== charity && line !== bag && !utensils.includes(line));
   return { food, charity, bag, utensils };
 }
@@ -42,11 +43,18 @@ export function isCalled(title: string, line: BasketLine): boolean {
 export const utensilQuantity = ({ item, quantity }: BasketLine): number =>
   /\bno\b/i.test(item.name) ? 0 : quantity;
 
-/** The last promotion that lists an item, and its limits for it. */
-export function promotionOf(discounts: DiscountLine[] = [], itemId: string) {
+/**
+ * The promotion of an item, and its limits for it. Of several that list it, it is the one that its line
+ * names (`couponCode`), or else the last that counts.
+ */
+export function promotionOf(discounts: DiscountLine[] = [], itemId: string, couponCode = '') {
   const limitsIn = ({ itemPromo }: DiscountLine) =>
     itemPromo?.find((entry) => entry.itemId === itemId);
-  const discount = discounts.findLast(limitsIn);
+  const listing = discounts.filter(limitsIn);
+  const discount =
+    listing.find((one) => couponCode && isSameCode(one.couponCode, couponCode)) ??
+    listing.findLast(isApplied) ??
+    listing.at(-1);
   return (
     discount && {
       ...limitsIn(discount),
@@ -55,6 +63,37 @@ export function promotionOf(discounts: DiscountLine[] = [], itemId: string) {
       products: discount.itemPromo,
     }
   );
+}
+
+/**
+ * What a deal that was taken off had brought: of which line, and how much. All else is the customer's own
+ * food, or another deal's. Lines may name their deal; of those that do not, each other deal on the dish
+ * keeps what it brings.
+ */
+export function broughtBy(
+  deal: DiscountLine,
+  { foodLines = [], discountLines = [] }: Partial<Basket>,
+): { line: BasketLine; quantity: number; isShared?: boolean } | undefined {
+  const promoted = foodLines.filter(({ item }) => item.isProductPromo);
+  const unnamed = promoted.filter(({ item }) => !item.couponCode);
+  const namedBy = ({ couponCode }: DiscountLine) =>
+    promoted.filter(({ item }) => item.couponCode && isSameCode(item.couponCode, couponCode));
+  /** The fewest that the deal takes of a line's dish; 0 where it is on others. */
+  const leastOf = ({ itemPromo }: DiscountLine, { item }: BasketLine) => {
+    const limits = itemPromo?.find(({ itemId }) => itemId === item.id);
+    return limits ? limits.min || 1 : 0;
+  };
+
+  const own = namedBy(deal).find((line) => leastOf(deal, line));
+  if (own) return { line: own, quantity: Math.min(own.quantity, leastOf(deal, own)) };
+  const line = unnamed.findLast((one) => leastOf(deal, one));
+  if (!line) return undefined;
+  const held = totalQuantity(unnamed.filter(({ item }) => item.id === line.item.id));
+  const ofOthers = discountLines
+    .filter((other) => !isSameCode(other.couponCode, deal.couponCode) && !namedBy(other).length)
+    .reduce((sum, other) => sum + leastOf(other, line), 0);
+  const quantity = Math.min(line.quantity, leastOf(deal, line), held - ofOthers);
+  return quantity > 0 ? { line, quantity, isShared: ofOthers > 0 } : undefined;
 }
 
 /** Which controls a line has, and which of them work. `stock` is an event's. */
@@ -66,7 +105,7 @@ export function controlsOf(
 ) {
   const { item, quantity } = line;
   const options = tenant.componentOptions.app.cart;
-  const promotion = promotionOf(basket.discountLines, item.id);
+  const promotion = promotionOf(basket.discountLines, item.id, item.couponCode);
   const isPromo = Boolean(options.showProductPromoFlag && item.isProductPromo && promotion);
   const isDiscounted = line.discountComponents?.[0]?.isDiscounteditem ?? false;
   const isOverStock = stock !== undefined && stock < quantity;

@@ -1,9 +1,16 @@
 import { initialState as tenants } from '@/config/tenants';
 import type { BasketItem, BasketLine } from '@/records/basket';
+import { getCountFromCartItems } from '@/utils/ordering/basketLines';
 
 import { bannerOf, getTimeString } from './coupons';
 import { foodDonationTiles, roundUpOf, tileHeld } from './donations';
-import { controlsOf, isCalled, validateRestrictedAddOnsInCheckout } from './lines';
+import {
+  broughtBy,
+  controlsOf,
+  isCalled,
+  sortLines,
+  validateRestrictedAddOnsInCheckout,
+} from './lines';
 
 const line = (quantity: number, item?: Partial<BasketItem>): BasketLine => ({
   id: 'L',
@@ -30,6 +37,59 @@ test.each([
   const discountLines = [{ status, itemPromo: [{ itemId: 'burger', min: 1, max: 3 }] }];
   const promoted = line(1, { isProductPromo: true });
   expect(controlsOf(promoted, { discountLines }, tenants.au)).toMatchObject({ isNamedDeal });
+});
+
+const names = { addLumen: 'A Meal for Others', carryBag: 'Paper Bag' };
+const priced = (name: string, unitPrice: number, item?: Partial<BasketItem>): BasketLine => ({
+  ...line(1, { name, ...item }),
+  unitPrice,
+});
+
+test.each([
+  ['food', priced('Fries with Ketchup', 450)],
+  ['food', priced('Burger, no ketchup', 900)],
+  ['food', priced('Fries with Ketchup', 0, { isProductPromo: true })],
+  ['utensils', priced('Ketchup', 0)],
+  ['utensils', priced('*No Forks', 0)],
+  ['bag', priced('Paper Bag', 25)],
+])('among the %s: %j', (kind, given) => {
+  const found = Object.entries(sortLines([given], names)).filter(([, lines]) =>
+    [lines].flat().includes(given),
+  );
+  expect(found.map(([name]) => name)).toEqual([kind]);
+  const counts = given.item.name === 'Ketchup' || kind === 'food' ? 1 : 0;
+  expect(getCountFromCartItems({ foodLines: [given] }, names.addLumen, names.carryBag)).toBe(
+    counts,
+  );
+});
+
+describe('what a deal has brought', () => {
+  const deal = (couponCode: string, min?: number) => ({
+    couponCode,
+    itemPromo: [{ itemId: 'burger', min: min ?? 1, max: 5 }],
+  });
+  const of = (couponCode?: string, quantity = 1) => ({
+    ...line(quantity, { isProductPromo: true, couponCode }),
+    id: `${couponCode ?? ''}${quantity}`,
+  });
+  const own = { ...line(2), id: 'own' };
+
+  test.each([
+    ['nothing of the customer’s own dish', [own], [], undefined],
+    ['its own line, not one of the same dish', [of(), own], [], ['1', 1]],
+    ['one of a line that was raised', [of(undefined, 3), own], [], ['3', 1]],
+    ['the line that names it', [of('A'), of('B')], [deal('B')], ['A1', 1]],
+    ['nothing where the line names another', [of('B')], [deal('B')], undefined],
+    ['nothing that another deal may have brought', [of()], [deal('B')], undefined],
+    ['one of two that are brought by two', [of(undefined, 2)], [deal('B')], ['2', 1]],
+  ])('%s', (_, foodLines, discountLines, expected) => {
+    const found = broughtBy(deal('A'), { foodLines, discountLines });
+    expect(found && [found.line.id, found.quantity]).toEqual(expected);
+  });
+
+  test('is as many as it asks for', () => {
+    expect(broughtBy(deal('A', 2), { foodLines: [of(undefined, 3)] })?.quantity).toBe(2);
+  });
 });
 
 test.each([

@@ -7,6 +7,7 @@ import { logViewCartEvent } from '@/analytics';
 import { useWaitingRoom } from '@/components/hooks/useWaitingRoom';
 import { CHECKOUT_QUEUE, ITEMUPDATED } from '@/config/appConstants';
 import { getContentCall } from '@/content/home/actions';
+import { dealText } from '@/domain/coupons/texts';
 import { currentState } from '@/domain/surroundings';
 import {
   askForEventStock,
@@ -14,13 +15,16 @@ import {
   checkStoreStatus,
   hideAddtoCartToadAction,
   isApplied,
+  type LeftOut,
   resetCartToInitialState,
   selectCart,
   selectCartCount,
+  setLeftOut,
   totalQuantity,
 } from '@/features/basket';
 import { fetchCurrentMenu, recommendedProductAction, selectFlatMenu } from '@/features/menu';
 import { resetPostOrder } from '@/features/orders';
+import type { DiscountLine } from '@/records/basket';
 import { tabNavigation } from '@/routes/names';
 import { CLEAR_GIFTCARD_BALANCE } from '@/store/actionTypes';
 import { setNavigateToAction } from '@/store/appState';
@@ -36,12 +40,22 @@ import { heldBasket, readBasket, removeCode } from '../requests';
 
 const ADDED_MESSAGE_MILLIS = 2000;
 
+/** The cart names a coupon that it has taken out, for the food costs more without it. */
+function nameLeftOut({ title, couponCode = '' }: DiscountLine): LeftOut {
+  const { leftOut, cartData } = selectCart(currentState());
+  const { id: basketId = '' } = cartData;
+  const before = leftOut?.areCodes && leftOut.basketId === basketId ? leftOut.names : [];
+  const names = [...new Set([...before, dealText(title) || couponCode])];
+  return { basketId, names, areCodes: true };
+}
+
 /** Reads the basket. Some countries then remove a coupon that no longer counts. */
 async function readAndTidyBasket(dispatch: Dispatch): Promise<void> {
   if (!heldBasket().id || !(await readBasket()).ok) return;
   if (!tenantOption('componentOptions.cartPage.validateRemoveCoupon', false)) return;
   const invalid = heldBasket().discountLines?.find((line) => !isApplied(line));
-  if (invalid) await removeCode(invalid.couponCode);
+  if (invalid && (await removeCode(invalid.couponCode)).ok)
+    dispatch(setLeftOut(nameLeftOut(invalid)));
   dispatch(resetCartToInitialState());
 }
 

@@ -29,14 +29,18 @@ const QUERY = {
   include: '5',
 };
 
-/** The guests' form: the CMS says what it asks, and it gives a person once all of that is answered. */
-export function useGuestForm(isAsked: boolean) {
+/**
+ * The guests' form: the CMS says what it asks, and it gives a person once all of that is answered.
+ *
+ * @param provesPhone whether the number needs a code, where the CMS has a button for that
+ */
+export function useGuestForm(isAsked: boolean, provesPhone: boolean) {
   const dispatch = useDispatch();
   const restricted = useTenant().componentOptions.accountSettings.restrictedBadWordsList ?? [];
   const entries = useSelector(selectContentfulResponse).guestCheckoutForm?.items?.[0]?.fields
     ?.formField as CmsEntry<GuestField>[] | undefined;
-  const fields = (entries ?? []).flatMap((entry) =>
-    entry.fields?.name ? [entry.fields as GuestField] : [],
+  const fields = (entries ?? []).flatMap(({ fields: field }) =>
+    field?.name ? [{ ...(field as GuestField), ...(!provesPhone && { buttonText: '' }) }] : [],
   );
   const [values, setValues] = useTyped<GuestValues>('guest', {});
   const [preferences, setPreferences] = useTyped<Preference[]>('preferences', []);

@@ -1,4 +1,5 @@
 import { UBER_DIRECT } from '@/config/appConstants/orders';
+import type { Basket } from '@/records/basket';
 
 interface HandoverOption {
   id: number;
@@ -14,6 +15,13 @@ interface HandoverTerms {
   hasCouriers: boolean;
   deliveryPartner?: string;
 }
+
+/** Whether the checkout asks how to hand over this order. What it asks for is sent. */
+export const asksHandover = (
+  { service, displayFlag }: Partial<Basket>,
+  showDeliveryInstructionsAlways = false,
+): boolean =>
+  service?.toLowerCase() === 'delivery' && Boolean(displayFlag || showDeliveryInstructionsAlways);
 
 const inHand: HandoverOption = { id: 1, isContactless: false, labelKey: 'handItToMe' };
 const atDoor: HandoverOption = { id: 2, isContactless: true, labelKey: 'leaveatMyDoor' };

@@ -10,6 +10,7 @@ import type {
 import type { KeyValue } from '@/records/shared';
 
 import type { Choices, Person } from './choices';
+import { asksHandover } from './handover';
 import { tipToSend, totalWithoutTip } from './tips';
 
 /** What a request needs beside the customer's choices: the basket, the device and the country. */
@@ -26,6 +27,8 @@ export interface Setting {
   passDeliveryPartnerForPickup: boolean;
   tendertypeWithoutPayment: string;
   eventCode: string;
+  /** The checkout asks how to hand over a delivery although its basket does not. */
+  showDeliveryInstructionsAlways?: boolean;
   /** What the rider is told, for leaving the food and for handing it over. */
   handoverWords: { leave: string; meet: string };
 }
@@ -43,6 +46,10 @@ function instructionOf({ instruction, pickupInstruction }: Choices, setting: Set
       return '';
   }
 }
+
+/** The flat: as typed at the checkout, or else as the address has it. */
+const lineOf = ({ addressLine }: Choices, { additionalAddress }: Setting): string =>
+  addressLine || additionalAddress;
 
 function tenderOf(order: Order, way: WayOfPaying, tip: number, setting: Setting) {
   const { card, cardId, tenderType } = way;
@@ -78,7 +85,7 @@ function tenderOf(order: Order, way: WayOfPaying, tip: number, setting: Setting)
 }
 
 function detailsOfService(choices: Choices, setting: Setting): OrderChoices {
-  const { deliveryPartners, additionalAddress, addressLines, tableNumber, handoverWords } = setting;
+  const { deliveryPartners, addressLines, tableNumber, handoverWords } = setting;
   const { collectionPoint: name, carPlate: carNumber } = choices;
   const instruction = instructionOf(choices, setting);
   switch (serviceOf(setting)) {
@@ -93,7 +100,7 @@ function detailsOfService(choices: Choices, setting: Setting): OrderChoices {
     case 'dine-in':
       return tableNumber === undefined ? {} : { tableNumber: tableNumber || null };
     case 'delivery': {
-      const line = choices.addressLine || additionalAddress;
+      const line = lineOf(choices, setting);
       const isNewLine =
         isValidAddressField(line) && addressLines.length > 0 && addressLines[0] !== line;
       return {
@@ -152,8 +159,10 @@ export function getCreateOrderRequest(
         instruction,
       }),
     ...(service === 'delivery' && choices.addressLine && { addressLines: [choices.addressLine] }),
-    ...(service === 'delivery' &&
-      basket.displayFlag && { isContactless: choices.isContactless, instruction }),
+    ...(asksHandover(basket, setting.showDeliveryInstructionsAlways) && {
+      isContactless: choices.isContactless,
+      instruction,
+    }),
     ...(service === 'dine-in' &&
       table && { tableNumber: Number.isNaN(tableNumber) ? null : tableNumber }),
   };
@@ -169,6 +178,6 @@ export const handoverOf = (
   isContactless: choices.isContactless,
   instruction: instructionOf(choices, setting),
   deliveryPartners: setting.deliveryPartners,
-  address2: setting.additionalAddress,
+  address2: lineOf(choices, setting),
   customProperties: setting.customProperties,
 });

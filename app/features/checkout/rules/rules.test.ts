@@ -163,6 +163,18 @@ test('a creation carries the handover only where the basket asks, and marketing 
   ).toBe(true);
 });
 
+test('what the checkout asks for is sent, whoever wants it', () => {
+  const choices = { ...noChoices, isContactless: true, instruction: 'Ring', addressLine: 'Unit 7' };
+  const asking = { ...setting, showDeliveryInstructionsAlways: true, additionalAddress: 'Unit 4' };
+  expect(getCreateOrderRequest(card, choices, asking)).toMatchObject({
+    isContactless: true,
+    instruction: 'Ring',
+    addressLines: ['Unit 7'],
+  });
+  expect(handoverOf(order, choices, asking).address2).toBe('Unit 7');
+  expect(handoverOf(order, noChoices, asking).address2).toBe('Unit 4');
+});
+
 test.each([
   [{}, true],
   [{ id: 'another' }, false],

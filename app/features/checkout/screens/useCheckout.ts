@@ -38,11 +38,11 @@ function useCustomer() {
   const { checkout, app } = useTenant().componentOptions;
   const { showContactInfo, showGuestCheckout } = app.checkout;
   const loggedIn = useSelector(selectIsLoggedIn);
-  const asksGuest = !loggedIn && Boolean(showGuestCheckout && checkout.enableGuestOtpCheckout);
-  const asksContact = Boolean(
-    showContactInfo && ((loggedIn && showGuestCheckout) || !checkout.enableGuestOtpCheckout),
-  );
-  const guest = useGuestForm(asksGuest);
+  const provesPhone = Boolean(checkout.enableGuestOtpCheckout);
+  // Where guests need no code, the contact block asks them, if the country has it.
+  const asksGuest = !loggedIn && showGuestCheckout && (provesPhone || !showContactInfo);
+  const asksContact = showContactInfo && ((loggedIn && showGuestCheckout) || !provesPhone);
+  const guest = useGuestForm(asksGuest, provesPhone);
   const contact = useContact(asksContact);
   const person = asksGuest ? guest.person : asksContact ? contact.person : undefined;
   const mayOrder = loggedIn || showGuestCheckout || createsOrderAtPress();

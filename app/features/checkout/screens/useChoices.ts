@@ -15,7 +15,7 @@ import { translate } from '@/utils/language/translation';
 
 import { type Choices, isCollectionComplete, isSettled, noChoices } from '../rules/choices';
 import { addressLineProblem } from '../rules/contact';
-import { createOptions } from '../rules/handover';
+import { asksHandover, createOptions } from '../rules/handover';
 import { getDeliveryChargeForSummary, tipOf } from '../rules/tips';
 import { getResolvedCheckoutDeliveryAddress, selectCartData, selectPlace } from '../surroundings';
 import { useOwnChoices } from './useOwnChoices';
@@ -66,9 +66,8 @@ export function useChoices(order: Order | undefined, isFrozen: boolean) {
     hasCouriers: Boolean(tenant.isUberServiceableEnabled),
     deliveryPartner: store?.summary?.deliveryPartner?.toString(),
   });
-  const asksHandover =
-    isDelivery && Boolean(basket.displayFlag || app.checkout.showDeliveryInstructionsAlways);
-  const startsInHand = likesInHand || offersPayOnArrival || !asksHandover;
+  const isAsked = asksHandover(basket, app.checkout.showDeliveryInstructionsAlways);
+  const startsInHand = likesInHand || offersPayOnArrival || !isAsked;
   const ofAddress = options.find(({ labelKey }) => translate(labelKey) === picked?.deliveryOptions);
   const savedAddress = getIsAddressAlreadySaved(
     place ? [place] : [],
@@ -134,7 +133,7 @@ export function useChoices(order: Order | undefined, isFrozen: boolean) {
     options,
     points,
     takesCash,
-    asksHandover,
+    asksHandover: isAsked,
     asksAddressLine,
     asksTable,
     asksTip,

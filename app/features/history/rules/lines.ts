@@ -11,10 +11,10 @@ export const isFood = (
 /** The lines of a card: the food, and then all utensils as one line without id and price. */
 export function linesOfCard(items: OrderedItem[] = [], tenant: TenantRecord): OrderedItem[] {
   const food = items.filter((item) => isFood(item, tenant));
-  const asLines = food.map(({ id, name, dname, quantity }, place) => ({
+  const asLines = food.map(({ id, name, dname, quantity, price, availability }, place) => ({
     id: String(place),
     quantity,
-    unitPrice: 0,
+    unitPrice: price || availability?.[0]?.price || 0,
     item: { id, name, dname },
   }));
   return createUtensilsLineItem(asLines).map(

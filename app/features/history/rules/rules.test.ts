@@ -63,11 +63,19 @@ test('utensils are one line without a price, and the bag is none', () => {
     amount: 100,
   });
   const lines = linesOfCard(
-    [item('Ketchup', 2), item('Carry Bag'), item('Wrap'), item('No Forks'), item('Napkins')],
+    [
+      item('Ketchup', 2),
+      item('Carry Bag'),
+      item('Wrap'),
+      item('No Forks'),
+      item('Napkins'),
+      { ...item('Fries with Ketchup'), availability: [{ price: 100 }] },
+    ],
     australia,
   );
   expect(lines.map((line) => [line.name, line.quantity, linePrice(line, false)])).toEqual([
     ['Wrap', 1, 100],
+    ['Fries with Ketchup', 1, 100],
     ['Utensils', 3, undefined],
   ]);
 });

@@ -5,6 +5,7 @@ import { hiddenFromReaders } from '@/components/accessibility';
 import { TextLink } from '@/components/texts/TextLink';
 import { Txt } from '@/components/texts/Txt';
 import { Ribbon } from '@/content/coupons/Ribbon';
+import { dealText } from '@/domain/coupons/texts';
 import type { OSCouponDataModel } from '@/records/coupon';
 import { RemovePromosModal } from '@/features/basket';
 import { CartClearancePrompt } from '@/features/orderType';
@@ -76,7 +77,7 @@ export function OffersDealsRenderItem({ coupon, size, host, setDetails }: Props)
               numberOfLines={isLow ? 1 : 2}
               testID="txt-offerDealsDesc"
             >
-              {description?.[0]?.value}
+              {dealText(description)}
             </Txt>
           )}
           <TextLink

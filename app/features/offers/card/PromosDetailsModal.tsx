@@ -4,7 +4,8 @@ import { SafeAreaView } from 'react-native-safe-area-context';
 import { hiddenFromReaders } from '@/components/accessibility';
 import { ActionButton } from '@/components/buttons/ActionButton';
 import { ModalWindow } from '@/components/modals/ModalWindow';
-import { Txt } from '@/components/texts/Txt';
+import { looks, Txt } from '@/components/texts/Txt';
+import { HtmlText } from '@/content/html/HtmlText';
 import type { OSCouponDataModel } from '@/records/coupon';
 import { messageOf } from '@/domain/coupons/conditions';
 import { customProperty } from '@/domain/coupons/properties';
@@ -51,9 +52,7 @@ export function PromosDetailsModal({
           {coupon ? (
             <Details coupon={coupon} />
           ) : (
-            <Txt look="detail" tone="grey">
-              {offlineCouponDescription}
-            </Txt>
+            <LongText look="detail" html={offlineCouponDescription} />
           )}
           {showGotItBtn && (
             <ActionButton
@@ -80,6 +79,17 @@ export function PromosDetailsModal({
   );
 }
 
+/** Its links lead on, such as one to the terms. */
+function LongText(props: { look: 'detail' | 'small'; html?: string; testID?: string }) {
+  const { look, html, testID } = props;
+  if (!html) return null;
+  return (
+    <View testID={testID}>
+      <HtmlText html={html} style={[looks[look](), styles.grey]} tagStyles={{ a: styles.link }} />
+    </View>
+  );
+}
+
 function Details({ coupon }: { coupon: OSCouponDataModel }) {
   const { componentOptions } = useTenant();
   const options = componentOptions.app.coupons;
@@ -101,14 +111,14 @@ function Details({ coupon }: { coupon: OSCouponDataModel }) {
         >{`${translate(options.validToText)} ${write(DayJsUtil.getUnix(coupon.endDateTime, true), endFormat)}`}</Txt>
       )}
       {options.showLongDescription && (
-        <Txt look="detail" tone="grey" testID="txt-viewDetailsDesc">
-          {description?.value || description?.lines}
-        </Txt>
+        <LongText
+          look="detail"
+          html={description?.value || description?.lines}
+          testID="txt-viewDetailsDesc"
+        />
       )}
       {options.showLegalInfo && Boolean(legalText) && (
-        <Txt look="small" tone="grey" testID="txt-viewDetailsLegalInfo">
-          {legalText}
-        </Txt>
+        <LongText look="small" html={legalText} testID="txt-viewDetailsLegalInfo" />
       )}
       {options.showReviewConditions && (
         <>
@@ -147,5 +157,7 @@ const styles = StyleSheet.create({
   body: { padding: 20, gap: 16 },
   picture: { alignSelf: 'center', width: 215, height: 176, borderRadius: 8 },
   words: { flex: 1 },
+  grey: { color: colors.DARK_GRAY },
+  link: { textDecorationLine: 'underline' },
   condition: { flexDirection: 'row', gap: 8 },
 });

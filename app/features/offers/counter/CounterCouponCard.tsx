@@ -8,6 +8,7 @@ import { VynImage } from '@/components/pictures/VynImage';
 import { TextLink } from '@/components/texts/TextLink';
 import { Txt } from '@/components/texts/Txt';
 import { Ribbon } from '@/content/coupons/Ribbon';
+import { dealText } from '@/domain/coupons/texts';
 import type { OfflineCoupon } from '@/records/offlineCoupon';
 import { colors } from '@/theme/colors';
 import { Images } from '@/theme/images';
@@ -35,6 +36,7 @@ export function CounterCouponCard({
   onDetails,
 }: Props) {
   const { isFaded, control } = stateOf(coupon, selectedCouponId);
+  const name = dealText(coupon.name) ?? '';
   const [aspectRatio, setAspectRatio] = useState<number>();
   const ownShape = aspectRatio ? { aspectRatio } : { height: 0 };
   return (
@@ -62,8 +64,8 @@ export function CounterCouponCard({
         />
       </View>
       <View style={offersStyles.words}>
-        <Txt look="heading" aria-label={coupon.name}>
-          {withBreaks(coupon.name ?? '')}
+        <Txt look="heading" aria-label={name}>
+          {withBreaks(name)}
         </Txt>
         <TextLink text={translate('viewdetails')} onPress={onDetails} testID="btn-viewDetails" />
       </View>

@@ -8,6 +8,7 @@ import { ActionButton } from '@/components/buttons/ActionButton';
 import { useNow } from '@/components/hooks/useNow';
 import { VynImage } from '@/components/pictures/VynImage';
 import { Txt } from '@/components/texts/Txt';
+import { dealText } from '@/domain/coupons/texts';
 import type { OfflineCoupon } from '@/records/offlineCoupon';
 import { colors } from '@/theme/colors';
 import { Images } from '@/theme/images';
@@ -125,7 +126,7 @@ function Row({ coupon, seconds }: { coupon: OfflineCoupon; seconds?: number }) {
         ) : null}
       </View>
       <View style={styles.words}>
-        <Txt look="detail">{coupon.name}</Txt>
+        <Txt look="detail">{dealText(coupon.name)}</Txt>
         {seconds !== undefined && (
           <Txt look="name" role="timer" testID="txt-couponCountdown">
             {countdownText(seconds)}

@@ -4,6 +4,7 @@ import {
   getProductDataFromLegacyConditions,
 } from '@/domain/coupons/conditions';
 import { customProperty, isEmployeeCoupon } from '@/domain/coupons/properties';
+import { dealText } from '@/domain/coupons/texts';
 import type { CouponItem, OSCouponDataModel, PromotionCondition } from '@/records/coupon';
 
 /** What it takes to use a deal, whichever page shows it. */
@@ -20,7 +21,7 @@ export function dealOf(coupon: OSCouponDataModel): Deal {
   const { title, conditions = [], isAutoApply = false } = coupon.promotionDetails ?? {};
   return {
     code: coupon.code,
-    title: title?.[0]?.value ?? coupon.title?.[0]?.value ?? '',
+    title: dealText(title) ?? dealText(coupon.title) ?? '',
     items: coupon.itemDetails ?? [],
     conditions,
     isAutoApply,

@@ -7,12 +7,15 @@ import { RetryNotice } from '@/components/messages/RetryNotice';
 import { config } from '@/config/reader';
 import { paymentWords as words } from '@/config/sharedConstants/paymentWords';
 import { USER_CANCELLED, VynBraintreeDropIn } from '@/platform/paymentKits/braintree';
+import { popUpNavigation } from '@/routes/names';
+import navigation from '@/routes/navigation';
 import { whilePaying } from '@/store/paying';
 import { selectIsLoggedIn, selectProfile } from '@/store/selectors';
 import type { RootState } from '@/store/types';
 import { translate } from '@/utils/language/translation';
 
 import { braintreeResponse, generateClientToken } from '../actions';
+import { LinkButton } from '../components/parts';
 import { amountFor, getApplePaySupportedNetworks } from '../pay/outcomes';
 import { kindOf } from '../rules/choice';
 import { caller, selectAllowedTenders, send } from '../surroundings';
@@ -33,7 +36,7 @@ export function DropInSection(props: SectionProps) {
   const [problem, setProblem] = useState('');
   const [recentFor, setRecentFor] = useState('');
   const { run, isRunning } = useAttempt();
-  const isKnown = loggedIn && Boolean(firstName && lastName && phone && email);
+  const isKnown = loggedIn && Boolean((firstName || lastName) && phone && email);
 
   const requestToken = () => {
     const { tenantId, customerId: id } = caller();
@@ -103,10 +106,18 @@ export function DropInSection(props: SectionProps) {
   const { nonce, deviceData = '', type, description = '' } = method;
   const tenderType = kindOf(type);
   const isLocked = props.isBusy || isRunning;
-  const error = loggedIn && !isKnown ? translate('invalidCustomerInfoError') : problem;
+  const lacksDetails = loggedIn && !isKnown;
+  const error = lacksDetails ? translate('invalidCustomerInfoError') : problem;
+  const addDetails = () =>
+    navigation.navigateToPopup(popUpNavigation.ModalAccountSettings, {
+      field: phone ? 'firstName' : 'mobileNumber',
+    });
   return (
     <>
       {error !== '' && <ErrorLine message={error} />}
+      {lacksDetails && (
+        <LinkButton text={translate('personalInfo')} onPress={addDetails} testID="btn-addDetails" />
+      )}
       {nonce ? (
         <>
           <ChosenMethod

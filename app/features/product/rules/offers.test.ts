@@ -65,10 +65,14 @@ describe('a promotion', () => {
     [500, { actionName: 'GoalPrice', parameter: '{not json' }, 500],
     [500, { actionName: 'Other', parameter: worth(50) }, 500],
   ])('at %i with %j makes a product of 500 cost %i', (price, promotionAction, expected) => {
+    const gift = { actionName: 'GoalPrice', parameter: worth(100) };
     const promotion = promotionOf(
       'meal',
-      { itemPromoData: [{ id: 'meal', availability: [{ price }] }] },
-      [{ itemDetails: [{ id: 'meal' }], promotionDetails: { promotionAction } }],
+      { itemPromoData: [{ id: 'meal', availability: [{ price }] }], discountCode: 'PRESSED' },
+      [
+        { code: 'ANOTHER', promotionDetails: { promotionAction: gift } },
+        { code: 'PRESSED', promotionDetails: { promotionAction } },
+      ],
     );
     expect(startPriceOf(500, promotion)).toBe(expected);
   });

@@ -1,3 +1,4 @@
+import { isSameCode } from '@/features/basket';
 import { isSameProduct } from '@/features/menu';
 import type { Availability } from '@/records/menu';
 import { getLatestPrice } from '@/utils/ordering/prices';
@@ -18,7 +19,7 @@ export interface PromotionParams {
 }
 
 interface PromotionCoupon {
-  itemDetails?: { id: string }[];
+  code?: string;
   promotionDetails?: { promotionAction?: { actionName?: string; parameter?: string } };
 }
 
@@ -75,7 +76,8 @@ export function promotionOf(
   const isMeant = (one?: { id: string }) => one !== undefined && [names].flat().includes(one.id);
   const promoted = itemPromoData.find(isMeant);
   if (!promoted) return droppedPromotion;
-  const coupon = coupons.find(({ itemDetails }) => isMeant(itemDetails?.[0]));
+  // Others may have the same dish, at other terms.
+  const coupon = coupons.find(({ code }) => isSameCode(code, discountCode));
   const action = coupon?.promotionDetails?.promotionAction;
   return {
     ...terms,

@@ -1,3 +1,4 @@
+import { dealText } from '@/domain/coupons/texts';
 import type { PrivateCoupon, RewardItem } from '@/records/coupon';
 
 import { getCanonicalPromotionType, idOf, isUsed, itemsOf } from './coupons';
@@ -37,7 +38,7 @@ export const isRedeemable = (voucher: Voucher, now: number): boolean =>
 
 function mapCoupon(coupon: PrivateCoupon): Voucher[] {
   const { code = '', promotionDetails } = coupon;
-  const title = promotionDetails?.title?.[0]?.value;
+  const title = dealText(promotionDetails?.title);
   const items = itemsOf(coupon);
   return (items.length > 0 ? items : [undefined]).map((item, index) => ({
     id: `${code || 'coupon'}-${idOf(item) || index}`,

@@ -1,5 +1,6 @@
 import type { Dayjs } from 'dayjs';
 
+import { dealText } from '@/domain/coupons/texts';
 import type { PrivateCoupon, RewardItem } from '@/records/coupon';
 import type { MenuCategory, MenuProduct } from '@/records/menu';
 
@@ -24,7 +25,7 @@ function dealOf(coupon: PrivateCoupon, now: number): Deal {
   return {
     code: coupon.code,
     type: getCanonicalPromotionType(coupon),
-    itemName: name || dname?.[0]?.value || coupon.promotionDetails?.title?.[0]?.value,
+    itemName: name || dname?.[0]?.value || dealText(coupon.promotionDetails?.title),
     itemDetails,
     end,
     isUsed: isUsed(coupon),

@@ -9,6 +9,9 @@ export interface HtmlElement {
 
 const EMPTY_TAGS = ['br', 'hr', 'img'];
 
+// prettier-ignore
+export const INLINE_TAGS = ['a', 'b', 'strong', 'i', 'em', 'u', 's', 'del', 'code', 'sup', 'sub', 'span', 'br'];
+
 const entities: Record<string, string> = {
   amp: '&',
   lt: '<',
@@ -53,4 +56,21 @@ export function parseHtml(html: string): HtmlNode[] {
     if (!EMPTY_TAGS.includes(tag) && !attributes.endsWith('/')) open.push(element);
   }
   return root.children;
+}
+
+function wordsIn(node: HtmlNode): string {
+  if (typeof node === 'string') return node;
+  if (node.tag === 'br') return '\n';
+  const words = node.children.map(wordsIn).join('');
+  return INLINE_TAGS.includes(node.tag) ? words : `\n${words}\n`;
+}
+
+/** The words of HTML alone, for names, labels and lists. A plain text stays as it is. */
+export function wordsOf(html: string): string {
+  if (!/[<&]/.test(html)) return html;
+  return parseHtml(html)
+    .map(wordsIn)
+    .join('')
+    .replace(/\s*\n\s*\n\s*/g, '\n\n')
+    .trim();
 }
