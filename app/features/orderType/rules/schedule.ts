@@ -6,7 +6,6 @@ import {
   notAvailableKind,
   takesOrdersNow,
 } from '@/features/stores';
-import type { StoreSummary } from '@/records/store';
 import { checkIfUnvailLessThanOperatingCloseHour } from '@/utils/time/requestedTime';
 import { checkIsAsapOrderAvailable } from '@/utils/time/timeSlots';
 
