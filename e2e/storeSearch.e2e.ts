@@ -119,6 +119,32 @@ test('a long road is asked for its house, whose own store delivers, before any s
   }
 });
 
+test('a saved address that the map does not know is shown there, and keeps its name', async () => {
+  for (const tenant of ['au', 'ca']) {
+    const { page, photograph, close } = await search('delivery', {
+      tenant,
+      prepare: (server) => switches.regular.set(server, true),
+    });
+    await signInHere(page, tenant);
+    await page.getByRole('button', { name: /^Start order: Cottage/ }).click();
+    await page.getByText('We can’t find this address').waitFor();
+    await photograph(`search-unknown-address-${tenant}`);
+    await page.getByRole('button', { name: 'Show it on the map' }).click();
+    const deliverHere = page.getByRole('button', { name: 'Deliver here' });
+    // The pin stands in the middle of the suburb.
+    assert.ok(await deliverHere.isDisabled());
+    await page.locator('.leaflet-tile-loaded').first().waitFor();
+    await page.mouse.click(200, 350);
+    await deliverHere.click();
+    // Canada goes straight on to the time.
+    if (tenant === 'au') await storeCard(page).getByTestId('btn-orderNow').click();
+    const address = shown(page, 'txt-deliveryAddress').locator('..');
+    await address.getByText('12 Magpie Track').waitFor();
+    await photograph(`search-shown-address-${tenant}`);
+    await close();
+  }
+});
+
 test('a house on a long road that the map does not know is shown there, and keeps its name', async () => {
   for (const [tenant, road, address] of [
     ['au', 'Northbourne Avenue', 'The Willows, Northbourne Avenue, Parkes'],
