@@ -59,6 +59,24 @@ test('a member of India reads the messages, changes details, and finds them afte
   assert.deepEqual(visited.problems, []);
 });
 
+test('a new first name leaves the number and the middle name as the service has them', async () => {
+  const visited = await visitAccount({ tenant: 'za' });
+  const { basic } = customerOf(visited.server, memberOf(visited, 'za').id);
+  const { phone, middleName } = basic;
+  await openSettings(visited.page);
+  await rename(visited.page, 'Lindiwe');
+  assert.deepEqual([basic.firstName, basic.phone], ['Lindiwe', phone]);
+  assert.match(String(phone), /^\+27/);
+  assert.equal(basic.middleName, middleName);
+  // The form still shows the number as people of the country write it.
+  await edit(visited.page);
+  await visited.page
+    .locator('input[autocomplete=tel]')
+    .and(visited.page.locator('[value^="082"]'))
+    .waitFor();
+  assert.deepEqual(visited.problems, []);
+});
+
 test('a link to a field of the settings opens it, and leaves nothing of itself in the address', async () => {
   const { page, address } = await visitAccount({ tenant: 'au' });
   await page.goto('about:blank');

@@ -138,6 +138,35 @@ test('a number that is added to a saved address leaves its point where it was', 
   assert.deepEqual(problems, []);
 });
 
+test('a saved address that gets another name keeps its suburb', async () => {
+  for (const tenant of ['za', 'th']) {
+    const { page, server, problems, close } = await visitAccount({
+      tenant,
+      prepare: (prepared) => switches.regular.set(prepared, true),
+    });
+    const lines = () =>
+      [...server.memory.of(newCustomers).values()]
+        .flatMap(({ savedAddresses }) => savedAddresses)
+        .find(({ id }) => id === 'regular-1');
+    const before = lines();
+    assert.equal(before?.addressLines.length, 3);
+    await openAddressBook(page);
+    await page
+      .getByRole('button', { name: /Home 2$/ })
+      .first()
+      .click();
+    await page.locator('input[value="Home 2"]').fill('Old home');
+    // In Thailand nobody is asked how to hand the food over.
+    if (tenant === 'za') await page.getByRole('radio').first().click();
+    await page.getByTestId('btn-saveAddressForm').click();
+    await page.getByText('Old home').waitFor();
+    assert.equal(lines()?.name, 'Old home');
+    assert.deepEqual(lines()?.addressLines, before?.addressLines);
+    assert.deepEqual(problems, []);
+    await close();
+  }
+});
+
 /** The addresses that the map service was asked for, in order. */
 const askedPlaces = ({ server }: Visit) =>
   server.memory

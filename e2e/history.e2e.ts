@@ -12,7 +12,7 @@ import { findShop } from '../backend/stores/stores';
 import { smallPhone, visit, type Visit } from './harness';
 import { insidesOf } from './insides';
 import { openAccountRow, visitAccount } from './steps/account';
-import { addOnsClose } from './steps/cart';
+import { addOnsClose, pressCheckout } from './steps/cart';
 import { cards, openHistory, orderAgain, sample } from './steps/history';
 import { fillDistrictForm, openTimes } from './steps/orderType';
 import { control, fillLookup, findOrder } from './steps/orders';
@@ -152,6 +152,25 @@ test('Australia: a reorder moves from a store that has closed for good to anothe
   await assertSameFood(here);
   const { basket, context, reorder } = await held(here);
   assert.deepEqual([basket.store?.storeId, context.store.id, reorder], ['AU101', 'AU101', false]);
+  await end(here);
+});
+
+test('Australia: who orders again from a store that has moved reads where it is today', async (context) => {
+  const here = await atHistory('au');
+  const { page } = here;
+  const shop = findShop('AU101')!;
+  const { record } = shop;
+  const [{ address }] = record.addresses!;
+  const moved = { ...address, addressLines: ['', '77 Bunda Street'] };
+  shop.record = { ...record, addresses: [{ lang: 'en', address: moved }] };
+  context.after(() => void (shop.record = record));
+  await orderAgain(page, sample.customised);
+  await shown(page, 'btn-dispositionConfirm').click();
+  await shown(page, 'txt-myCartText').waitFor();
+  await addOnsClose(page).click();
+  await pressCheckout(page);
+  await see(page, /77 Bunda Street/);
+  await here.photograph('reorder-au-moved');
   await end(here);
 });
 

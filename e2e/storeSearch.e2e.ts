@@ -8,10 +8,14 @@ import { newSeenRequests } from '../backend/control/requests';
 import { switches } from '../backend/control/switches';
 import { allOrders } from '../backend/orders/book';
 import { placesNamed, positionOf } from '../backend/places/gazetteer';
+import { findShop } from '../backend/stores/stores';
+import { setClock } from './clock';
 import { smallPhone, visit, type Visit } from './harness';
 import { insidesOf } from './insides';
 import { openAddressBook, signInAs, visitAccount } from './steps/account';
+import { openCheckout } from './steps/checkout';
 import { openHistory, orderAgain, sample } from './steps/history';
+import { addDish } from './steps/menu';
 import { chooseOrderType, confirmOrderTime } from './steps/orderType';
 import { shown } from './steps/sight';
 import { chooseStore, openStoreSearch, searchPlace, storeCard } from './steps/stores';
@@ -94,6 +98,16 @@ test('Canada goes straight on to the time, and lets the customer come back', asy
   await close();
 });
 
+test('Canada: where the nearest store takes no orders at all, the next one delivers', async () => {
+  const { page, photograph, close } = await search('delivery', { tenant: 'ca' });
+  await searchPlace(page, '12 Eglinton Avenue East');
+  await leftSearch(page);
+  // The nearest, in Leaside, has shut down.
+  await page.getByText('Vyn Davisville').filter({ visible: true }).waitFor();
+  await photograph('search-next-store');
+  await close();
+});
+
 test('a long road is asked for its house, whose own store delivers, before any store is looked for', async () => {
   for (const [tenant, road, house, store] of [
     ['au', 'Northbourne Avenue', '12 Northbourne Avenue, Civic', 'Vyn City Walk'],
@@ -115,6 +129,32 @@ test('a long road is asked for its house, whose own store delivers, before any s
     if (tenant === 'au') await storeCard(page).getByTestId('btn-orderNow').click();
     await shown(page, 'txt-deliveryAddress').locator('..').getByText(house).waitFor();
     await page.getByText(store).filter({ visible: true }).waitFor();
+    await close();
+  }
+});
+
+test('a saved address that the map does not know is shown there, and keeps its name', async () => {
+  for (const tenant of ['au', 'ca']) {
+    const { page, photograph, close } = await search('delivery', {
+      tenant,
+      prepare: (server) => switches.regular.set(server, true),
+    });
+    await signInHere(page, tenant);
+    await page.getByRole('button', { name: /^Start order: Cottage/ }).click();
+    await page.getByText('We can’t find this address').waitFor();
+    await photograph(`search-unknown-address-${tenant}`);
+    await page.getByRole('button', { name: 'Show it on the map' }).click();
+    const deliverHere = page.getByRole('button', { name: 'Deliver here' });
+    // The pin stands in the middle of the suburb.
+    assert.ok(await deliverHere.isDisabled());
+    await page.locator('.leaflet-tile-loaded').first().waitFor();
+    await page.mouse.click(200, 350);
+    await deliverHere.click();
+    // Canada goes straight on to the time.
+    if (tenant === 'au') await storeCard(page).getByTestId('btn-orderNow').click();
+    const address = shown(page, 'txt-deliveryAddress').locator('..');
+    await address.getByText('12 Magpie Track').waitFor();
+    await photograph(`search-shown-address-${tenant}`);
     await close();
   }
 });
@@ -394,14 +434,26 @@ test('with delivery areas the store whose area holds the address is opened', asy
   await close();
 });
 
-test('the courier’s address keeps its room from the form to the basket', async () => {
+/** Japan: an address to which couriers bring the food. */
+async function visitCourierArea() {
   const visited = await visit({ tenant: 'jp', locale: 'ja-JP' });
-  const { page, photograph } = visited;
+  const { page } = visited;
   await page.getByRole('button', { name: /配達/ }).first().click();
   await page.getByLabel('郵便番号').last().fill('1020072');
   await page.getByRole('button', { name: '町名・丁目' }).click();
   await page.getByRole('button', { name: '飯田橋2丁目' }).click();
   await page.getByLabel('番地・号').fill('5-1');
+  return visited;
+}
+
+async function agreeToCourier(page: Page) {
+  await shown(page, 'btn-confirmLocation').click();
+  await page.getByRole('button', { name: 'わかりました' }).click();
+  await leftSearch(page);
+}
+
+test('the courier’s address keeps its room from the form to the basket', async () => {
+  const { page, photograph, close } = await visitCourierArea();
   await page.getByLabel('部屋番号').fill('703');
   await shown(page, 'btn-confirmLocation').click();
 
@@ -410,13 +462,33 @@ test('the courier’s address keeps its room from the form to the basket', async
   assert.match(await field.inputValue(), /飯田橋2丁目 5-1 +703/);
   assert.equal(await field.isEditable(), false);
   await photograph('search-courier');
-  await shown(page, 'btn-confirmLocation').click();
-  await page.getByRole('button', { name: 'わかりました' }).click();
-  await leftSearch(page);
+  await agreeToCourier(page);
   const basket = page.waitForRequest(/v1\/baskets$/);
   await shown(page, 'btn-dispositionConfirm').click();
   assert.match(JSON.stringify((await basket).postDataJSON().deliveryAddress), /703/);
-  await visited.close();
+  await close();
+});
+
+test('a courier who arrives just before the store closes takes the order', async (context) => {
+  const shop = findShop('JP108')!;
+  const { plan } = shop;
+  const now = Date.now();
+  context.after(() => {
+    shop.plan = plan;
+    setClock(now);
+  });
+  const availableHours = { from: '10:00', to: '19:00' };
+  shop.plan = { ...plan, hours: () => [{ day: 'EVERYDAY', availableHours }] };
+  // The courier needs forty minutes.
+  setClock('2026-12-26T18:10:00+09:00');
+  const { page, close } = await visitCourierArea();
+  await shown(page, 'btn-confirmLocation').click();
+  await page.getByTestId('txt-useMyLocation').waitFor();
+  await agreeToCourier(page);
+  await shown(page, 'btn-dispositionConfirm').click();
+  await addDish(page);
+  await openCheckout(page);
+  await close();
 });
 
 test('a search that is given up leaves the order its flat', async () => {

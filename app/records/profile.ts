@@ -21,6 +21,7 @@ export interface CustomerBasic {
   phone?: string;
   /** The same two values under the names of the update request: they count where the others are missing. */
   emailId?: string;
+  /** In the app's own state `phone` is the number as people of the country write it, this as it is stored. */
   phoneNumber?: string;
   birthYear?: string | null;
   /** Counts from 1, two digits. */

@@ -65,6 +65,7 @@ const defined = <Fields extends object>(fields: Fields): Partial<Fields> =>
 export function keepDetails(server: FastifyInstance, customerId: string, details: Details): void {
   const { firstName, middleName, lastName, emailId, phoneNumber, attributes = {} } = details;
   const { basic } = customerOf(server, customerId);
+  const isNewNumber = phoneNumber !== undefined && phoneNumber !== basic.phone;
   Object.assign(
     basic,
     defined({
@@ -83,7 +84,7 @@ export function keepDetails(server: FastifyInstance, customerId: string, details
     givenName: basic.firstName,
     familyName: basic.lastName,
     email: basic.email?.toLowerCase(),
-    phoneNumber: basic.phone,
+    ...(isNewNumber && { phoneNumber }),
     birthYear: basic.birthYear ?? undefined,
     birthMonth: basic.birthMonth ?? undefined,
     birthDay: basic.birthDay ?? undefined,

@@ -11,6 +11,12 @@ export type CustomerRecord = Required<Customer>;
 /** What the ordering service keeps about its customers, by id. */
 export const newCustomers = () => new Map<string, CustomerRecord>();
 
+/** As an office types them: with the country's code, and a name of which the app shows no field. */
+const typedByOffice = ({ countryCode, phoneNumber }: Member) => ({
+  phone: `+${countryCode}${phoneNumber.replace(/^0/, '')}`,
+  middleName: 'Naledi',
+});
+
 const basicOf = (id: string, member: Member | undefined): CustomerBasic => ({
   id,
   firstName: member?.givenName,
@@ -28,6 +34,7 @@ const basicOf = (id: string, member: Member | undefined): CustomerBasic => ({
       ? [{ anniversaryMonth: 10, anniversaryDay: 5, anniversaryName: '結婚記念日' }]
       : [],
   additionalProperties: [],
+  ...(member?.email === sampleEmail('za') && typedByOffice(member)),
 });
 
 const today = () => new Date().toISOString().slice(0, 10);

@@ -8,6 +8,8 @@ import type { CustomerBasic } from '@/records/profile';
 import type { LocalisedText } from '@/records/shared';
 
 import { cmsInOtherManner, ownContentId } from '../cms/otherManner';
+import { customerOf } from '../customers/records';
+import { Refusal } from '../shared/errors';
 import { originOf } from '../shared/requests';
 import { tenantRecord } from '../shared/tenants';
 import { changeAnswers, changed, changeValues, nothing } from './answers';
@@ -49,18 +51,29 @@ export const leaveOutSameNames = (server: FastifyInstance): void =>
       : value;
   });
 
-/** Telephone numbers of members are written with the country's code. */
+/**
+ * Telephone numbers of members are stored with the country's code. Without it, a member's own number counts
+ * as that of somebody else.
+ */
 export function writeCountryCodes(server: FastifyInstance): void {
   const { phoneNumberConstants } = tenantRecord(server.settings.tenantCode).componentOptions;
   const code = `+${phoneNumberConstants.phoneNumberDigit91}`;
+  const withCode = (phone?: string) => phone?.replace(/^0?(?=\d)/, code);
   changeValues(server, /\/signed-in$/, (value, name) =>
     name === 'basic'
-      ? {
-          ...(value as CustomerBasic),
-          phone: (value as CustomerBasic).phone?.replace(/^0?(?=\d)/, code),
-        }
+      ? { ...(value as CustomerBasic), phone: withCode((value as CustomerBasic).phone) }
       : value,
   );
+  server.addHook('preHandler', async ({ url, method, params, body }) => {
+    if (method !== 'POST' || !url.endsWith('/basic')) return;
+    const details = body as { phoneNumber?: string };
+    const { customerId } = params as { customerId: string };
+    const { phone } = customerOf(server, customerId).basic;
+    if (phone && details.phoneNumber === phone && phone !== withCode(phone)) {
+      throw new Refusal(400, 'ALREADY_TAKEN', 'Another member has this number');
+    }
+    if (details.phoneNumber === withCode(phone)) details.phoneNumber = phone;
+  });
 }
 
 /** The addresses of payment pages, also where they stand in a form. */

@@ -106,7 +106,8 @@ export const plans: Plan[] = [
   },
   {
     at: [6.1, 1.0],
-    hours: () => week('06:00', '23:00'),
+    // Breakfast has hours of its own.
+    hours: () => [...week('06:00', '10:30'), ...week('10:30', '23:00')],
     holdsEvents: true,
     collectionPoints: ['in-store', 'drive-thru'],
     amenities: ['driveThru', 'breakfast', 'playground', 'birthday'],

@@ -18,41 +18,61 @@ export function addFavourite({ favouriteStores }: CustomerRecord, { id, record }
 
 const ID_START = 'regular-';
 
+interface Entry {
+  name: string;
+  /** By its place in the gazetteer. */
+  area: number;
+  flat?: string;
+  number?: string;
+  isNumberSaved?: boolean;
+  /** Of a street that no map service knows; nobody has shown where it is. */
+  track?: string;
+  /** The suburb has a line of its own, as after an order. */
+  namesArea?: boolean;
+  placeId?: string;
+  isPrimary?: boolean;
+}
+
 /**
- * By the place of its area in the gazetteer. No store delivers to the cottage. The gym was saved without
- * place id and number, and the map services have forgotten the id of "Home 10".
+ * No store delivers to the studio. The gym was saved without place id and number, and the map services have
+ * forgotten the id of "Home 10".
  */
-const book = [
+const book: Entry[] = [
   { name: 'Work', area: 0, flat: 'Level 4', isPrimary: true },
-  { name: 'Home 2', area: 1, flat: '7B' },
+  { name: 'Home 2', area: 1, flat: '7B', namesArea: true },
   { name: 'Home 10', area: 7, placeId: 'forgotten' },
   { name: 'Gym', area: 0, number: '96', isNumberSaved: false, placeId: '' },
-  { name: 'Cottage', area: 12 },
+  { name: 'Cottage', area: 0, flat: 'Willow Farm', track: 'Magpie Track', placeId: '' },
   { name: 'Parents', area: 8 },
-  { name: 'Studio', area: 11 },
+  { name: 'Studio', area: 12 },
 ];
 
 function addressesIn(tenantCode: TenantCode): SavedAddress[] {
   const isByPrefecture = tenantRecord(tenantCode).enableAddressLocalisation;
   return book.map((entry, at) => {
-    const { name, area: index, flat = '', number = '12', isNumberSaved = true, ...rest } = entry;
+    const { name, area: index, flat = '', number = '12', isNumberSaved = true } = entry;
+    const { track, namesArea, placeId, isPrimary = false } = entry;
     const area = areasOf(tenantCode)[index];
     const place = { area, street: area.streets[0], number };
-    const [state, city, street] = [area.state.local, area.town.local, place.street.name.local];
+    const [state, city] = [area.state.local, area.town.local];
+    const street = (!isByPrefecture && track) || place.street.name.local;
     return {
       id: ID_START + at,
       name,
       addressLines: isByPrefecture
         ? [state, city, street, number, '', flat]
-        : [flat, isNumberSaved ? `${number} ${street}` : street],
+        : [
+            flat,
+            isNumberSaved ? `${number} ${street}` : street,
+            ...(namesArea ? [area.name.local] : []),
+          ],
       city,
       state,
       pinCode: area.postcode,
       country: area.country.local,
-      location: positionOf(place),
-      placeId: idOf(place),
-      isPrimary: false,
-      ...rest,
+      ...(!track && { location: positionOf(place) }),
+      placeId: placeId ?? idOf(place),
+      isPrimary,
     };
   });
 }

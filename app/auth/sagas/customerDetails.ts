@@ -3,7 +3,7 @@ import { call, cancelled, put } from 'redux-saga/effects';
 import { memberHeaders } from '@/api/callerHeaders';
 import endpointCatalogue from '@/api/endpoints';
 import invokeApi, { type ApiResult } from '@/api/invokeApi';
-import { nationalNumber } from '@/components/inputs/phoneNumber';
+import { shownNumber } from '@/components/inputs/phoneNumber';
 import type { CustomerReply } from '@/records/profile';
 import { store } from '@/store/handle';
 import { selectProfile } from '@/store/selectors';
@@ -35,7 +35,7 @@ function requestBody(manager: AuthManager, userData: UserData, state: RootState)
   if (!userData.updateUserData || Object.keys(basic).length === 0) return payload;
   return {
     ...payload,
-    phoneNumber: basic.phone || userData.phoneNumber,
+    phoneNumber: basic.phoneNumber || basic.phone || userData.phoneNumber,
     firstName: basic.firstName,
     lastName: basic.lastName,
     emailId: basic.email,
@@ -56,14 +56,13 @@ function* updateMemberShipId({ customer }: CustomerReply, isWanted = false) {
 
 /**
  * The reply as the app knows members. Services may use the names of the update request, and write a telephone
- * number with the country's code. One from abroad stays as it is.
+ * number with the country's code: under the name of that request it stays as they have it.
  */
 function inKnownWords(reply: CustomerReply): CustomerReply {
   const { basic } = reply.customer ?? {};
   if (!basic) return reply;
   const { email = basic.emailId, phone = basic.phoneNumber } = basic;
-  const national = phone && nationalNumber(phone);
-  const known = { ...basic, email, phone: national?.startsWith('00') ? phone : national };
+  const known = { ...basic, email, phone: phone && shownNumber(phone), phoneNumber: phone };
   return { ...reply, customer: { ...reply.customer, basic: known } };
 }
 

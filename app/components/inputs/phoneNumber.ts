@@ -44,3 +44,9 @@ export const nationalNumber = (typed: string): string =>
     expression: tenantOption(`${OPTIONS}.checkout.phoneNumberRegExp`, /^\d+$/),
     length: tenantOption(`${OPTIONS}.checkout.phoneNumberLength`, 10),
   });
+
+/** A stored number as the app shows it: services may write the country's code. One from abroad stays as it is. */
+export function shownNumber(stored: string): string {
+  const national = nationalNumber(stored);
+  return national.startsWith('00') ? stored : national;
+}

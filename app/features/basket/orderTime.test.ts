@@ -75,6 +75,26 @@ test.each([
 });
 
 test.each([
+  ['20:20', undefined],
+  ['20:35', { stop: 'closed' }],
+])('at %s, a courier’s order that arrives when the store has closed', (now, stop) => {
+  jest.useFakeTimers({ now: at(`${now}:00`) * 1000 });
+  holdState({ tenantReducer: tenants.jp });
+  const { summary, id } = storeOf('ours', 'OPEN');
+  const operatingHours = [{ day: 'EVERYDAY', availableHours: { from: '10:00', to: '21:00' } }];
+  const stores = {
+    store: {
+      id,
+      summary: { ...summary, deliveryPartner: 'uberdirect', timings: { operatingHours } },
+    },
+    selectedDisposition: 'delivery',
+    fulfillment: { asap: false, scheduled: { time: at('21:10:00'), date: '2026-03-04' } },
+  } as unknown as RootState['storesReducer'];
+  const basket = { requestedDateTime: { isForNow: false, futureDateTime: at('21:10:00') } };
+  expect(timeStopOf(basket, stores)).toEqual(stop);
+});
+
+test.each([
   ['a basket that nobody has ordered for later', undefined, undefined],
   ['a basket that was made anew too late', at('13:00:00'), reschedule],
 ])('the time of the last order has passed, and the next one is %s', (_, missedTime, stop) => {

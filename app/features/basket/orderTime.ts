@@ -1,4 +1,4 @@
-import { getStoreId, isPastLastOrder } from '@/features/stores';
+import { getStoreId, isByCourier, isPastLastOrder } from '@/features/stores';
 import type { Basket } from '@/records/basket';
 import type { OrderCapacity, StoreRecord } from '@/records/store';
 import type { RootState } from '@/store/types';
@@ -77,7 +77,8 @@ export function checkStoreClosedCondition(basket: Partial<Basket>, stores: Store
   const { isForNow = true, futureDateTime = 0 } = basket.requestedDateTime ?? {};
   const wanted = isForNow ? DayJsUtil.nowInEpoch() : futureDateTime;
   const date = DayJsUtil.tz(wanted * 1000, summary?.timeZoneIANA).format('YYYY-MM-DD');
-  const isShut = summary?.status?.currentStatus === 'CLOSED' || isPastLastOrder(summary, wanted);
+  const lastOrder = isByCourier(summary) ? undefined : wanted;
+  const isShut = summary?.status?.currentStatus === 'CLOSED' || isPastLastOrder(summary, lastOrder);
   const takesNoDineIn =
     tenantOption('dineInAsapCheck', false) &&
     stores.selectedDisposition === 'dine-in' &&

@@ -1,6 +1,5 @@
 import type { Dispatch } from 'redux';
 
-import { UBER_DIRECT } from '@/config/appConstants/orders';
 import getSpecialEventItemAvailabilityAction from '@/domain/availability/specialEvent';
 import { currentState } from '@/domain/surroundings';
 import {
@@ -10,6 +9,7 @@ import {
   getStoreOrderCapacityAction,
   getStoreStatusForTimeSaga,
   getStreetAddress,
+  isByCourier,
   statusRequestFor,
 } from '@/features/stores';
 import type { StoreRecord } from '@/records/store';
@@ -26,13 +26,14 @@ import { selectCart } from './selectors';
 
 const tenantIdOf = () => tenantOption('tenantId', '');
 
-/** Asks for the store's status at the order's time, and says whether it came. */
+/** Asks for the store's status at the order's time, a courier's for now, and says whether it came. */
 export async function checkStoreStatus(dispatch: Dispatch): Promise<boolean> {
   const state = currentState();
   const { store, disposition, fulfillment } = state.storesReducer;
   const storeid = getStoreId(store);
   if (!storeid) return false;
-  const time = fulfillment?.asap ? 0 : (fulfillment?.scheduled?.time ?? 0);
+  const isForNow = fulfillment?.asap || isByCourier(store.summary);
+  const time = isForNow ? 0 : (fulfillment?.scheduled?.time ?? 0);
   const data = {
     storeid,
     channel: 'app',
@@ -47,11 +48,10 @@ export async function checkOrderCapacity(dispatch: Dispatch): Promise<void> {
   const state = currentState();
   const { store, disposition } = state.storesReducer;
   const storeId = getStoreId(store);
-  const isByCourier =
-    tenantOption('isUberServiceableEnabled', false) &&
-    store?.summary?.deliveryPartner === UBER_DIRECT;
+  const isCourierTime =
+    tenantOption('isUberServiceableEnabled', false) && isByCourier(store?.summary);
   const isManaged = tenantOption('enableOrderCapacityManagement', false);
-  if (!isManaged || !storeId || disposition === 'dine-in' || isByCourier) return;
+  if (!isManaged || !storeId || disposition === 'dine-in' || isCourierTime) return;
 
   const { requestedDateTime } = selectCart(state).cartData;
   const dateTimeEpoch = requestedDateTime?.futureDateTime || DayJsUtil.nowInEpoch();
@@ -85,7 +85,7 @@ function statusRequestOfOrder(isLocalised: boolean) {
     ...request.dropoffAddress,
     ...(isLocalised && { state, city, street: getStreetAddress(deliveryAddress, true) }),
   };
-  if (store?.summary?.deliveryPartner === UBER_DIRECT) {
+  if (isByCourier(store?.summary)) {
     dropoffAddress.city = typed?.city || dropoffAddress.city;
     dropoffAddress.state = typed?.state || dropoffAddress.state;
     dropoffAddress.street = typed?.addressLines?.[1] || dropoffAddress.street;

@@ -25,7 +25,6 @@ export { ASAP, type TimeChoice } from './rules/timeChoice';
 export type { OrderDraft } from './rules/scheduleParams';
 export { getChangeCTA } from './rules/changeLinks';
 export { getStoreName } from './rules/placeTexts';
-export { isByCourier } from './rules/schedule';
 
 // ---- Bars, pickers and prompts
 export { CartClearancePrompt } from './components/CartClearancePrompt';

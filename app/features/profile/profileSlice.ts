@@ -90,7 +90,8 @@ function withSaved(basic: ProfileState['basic'], body: ProfileBody): ProfileStat
     lastName,
     email: emailId,
     emailId,
-    phone: phoneNumber,
+    // The stored form of the same number is not the one that members read.
+    phone: phoneNumber === basic.phoneNumber ? basic.phone : phoneNumber,
     phoneNumber,
     // The old date would count before the day, month and year that were just saved.
     dateOfBirth: attributes?.birthYear ? undefined : basic.dateOfBirth,

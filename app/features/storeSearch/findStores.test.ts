@@ -16,7 +16,7 @@ const failure = { status: 400, body: {} };
 const refusal = { status: 400, body: { errorCode: 'SOS003' } };
 
 async function searchWith(
-  answer: (url: string) => FakeAnswer,
+  answer: (url: string, body?: string) => FakeAnswer,
   country = 'au',
   orderType = 'pickup',
 ) {
@@ -25,7 +25,7 @@ async function searchWith(
   store.dispatch(getTenantConfig(country));
   await settle();
   configureApi();
-  fakeBackend(({ url }) => answer(url));
+  fakeBackend(({ url, body }) => answer(url, body));
 
   const question = { point, orderType };
   const found = await findStores(store.dispatch, store.getState().tenantReducer, question);
@@ -77,4 +77,53 @@ test.each([
     return times-- > 0 ? failure : { body: [near] };
   });
   expect(found).toBe(expected);
+});
+
+describe('where the country asks only the nearest store at first', () => {
+  const ids = ['near', 'next', 'third'];
+  const stores = ids.map((id, index) =>
+    sampleStore(id, {
+      location: { latitude: point.lat + index / 200, longitude: point.lng },
+      availableServicesPerChannel: [{ channel: 'app', services: ['delivery'] }],
+    }),
+  );
+  const opensAgain = { isFutureDateOrder: true, isFutureTimeOrder: true };
+  const neverOpens = { isFutureDateOrder: false, isFutureTimeOrder: false };
+  const statusOf = (state: string) => {
+    const currentStatus = state === 'open' ? 'OPEN' : 'CLOSED';
+    const futureDates = state === 'shut' ? [] : ['2036-03-05'];
+    return sampleSummary({
+      status: { currentStatus, message: currentStatus },
+      timings: { operatingHours, futureDates },
+      orderingAttribute: state === 'shut' ? neverOpens : opensAgain,
+    });
+  };
+
+  test.each([
+    ['is open', 'open open open', 'near', 1],
+    ['is closed tonight', 'tonight open open', 'near', 1],
+    ['is closed for weeks', 'shut open open', 'next', 2],
+    ['is closed for weeks, as is the next', 'shut shut tonight', 'third', 2],
+    ['is not even answered for', '- open open', 'next', 2],
+    ['and all others are closed for weeks', 'shut shut shut', 'near', 2],
+  ])('a store that %s', async (_, states, expected, requests) => {
+    let asked = 0;
+    const found = await searchWith(
+      (url, body) => {
+        if (url.includes('nearby-stores')) return { body: stores };
+        asked++;
+        const answers = states
+          .split(' ')
+          .map(
+            (state, index) =>
+              state !== '-' && sampleStatus(ids[index], 'delivery', statusOf(state)),
+          )
+          .filter((status) => status && body?.includes(`"${status.storeId}"`));
+        return { body: answers };
+      },
+      'ca',
+      'delivery',
+    );
+    expect([found, asked]).toEqual([expected, requests]);
+  });
 });

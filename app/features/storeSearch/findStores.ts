@@ -19,7 +19,15 @@ import { answerTo, type Outcome } from '@/store/answerTo';
 import { getGoogleApiConfig } from '@/utils/places/addressTexts';
 import { calculateDistance, calculateGH } from '@/utils/places/geoToSearch';
 
-import { chooseStores, type Found, listable, noStoreError, withinDrive } from './rules/eligibility';
+import {
+  chooseStores,
+  delivers,
+  type Found,
+  getNoOfStores,
+  listable,
+  noStoreError,
+  withinDrive,
+} from './rules/eligibility';
 
 export interface StoreQuestion {
   point: Point;
@@ -99,19 +107,16 @@ export async function measureStores(
   return joined(answers);
 }
 
-async function servingStores(
+/** Which of these stores can take the order, by their roads and their status. */
+async function askStores(
   dispatch: Dispatch,
   tenant: TenantRecord,
-  allStores: StoreRecord[],
+  nearest: StoreRecord[],
   { point, orderType, deliveryAddress }: StoreQuestion,
   isWanted: () => boolean,
 ): Promise<Found> {
   let none: Found = { error: noStoreError(orderType, tenant) };
-  if (!isWanted()) return none;
-
-  const chosen = chooseStores(allStores, point, orderType, tenant);
-  if (chosen.error) return chosen;
-  let store = chosen.stores;
+  let store = nearest;
   const isByRoad = tenant.useAfriGis || tenant.storeSearch.shouldCallGoogleDistanceApi;
   if (orderType === sharedConstants.delivery && isByRoad) {
     const measured = await measureStores(dispatch, tenant, point, store);
@@ -132,6 +137,37 @@ async function servingStores(
   if (!status.ok) return UNKNOWN;
   const stores = listable(status.response, orderType, tenant);
   return stores.length > 0 ? { stores } : none;
+}
+
+/**
+ * The nearest stores that can take the order. Where none of them delivers, because they are closed for weeks
+ * or their riders don't come so far, all others in reach are asked at once.
+ */
+async function servingStores(
+  dispatch: Dispatch,
+  tenant: TenantRecord,
+  allStores: StoreRecord[],
+  question: StoreQuestion,
+  isWanted: () => boolean,
+): Promise<Found> {
+  const { point, orderType } = question;
+  if (!isWanted()) return { error: noStoreError(orderType, tenant) };
+  const nearest = chooseStores(allStores, point, orderType, tenant);
+  if (nearest.error) return nearest;
+  const first = await askStores(dispatch, tenant, nearest.stores, question, isWanted);
+  const isServed = first.stores?.some((store) => delivers(store, tenant));
+  const isEnough = orderType !== sharedConstants.delivery || isServed || first === UNKNOWN;
+  if (isEnough || !isWanted()) return first;
+
+  const asked = nearest.stores.map(getStoreId);
+  const others = allStores.filter((store) => !asked.includes(getStoreId(store)));
+  const next = chooseStores(others, point, orderType, tenant, others.length);
+  if (next.error) return first;
+  const second = await askStores(dispatch, tenant, next.stores, question, isWanted);
+  if (second === UNKNOWN) return second;
+  const stores = second.stores?.filter((store) => delivers(store, tenant)) ?? [];
+  const most = getNoOfStores(orderType, tenant);
+  return stores.length > 0 ? { stores: stores.slice(0, most) } : first;
 }
 
 /**

@@ -1,3 +1,4 @@
+import { UBER_DIRECT } from '@/config/appConstants/orders';
 import type { StoreSummary } from '@/records/store';
 import { tenantOption } from '@/utils/sharedState';
 import { DayJsUtil } from '@/utils/time/dateTime';
@@ -24,6 +25,13 @@ export function isPastLastOrder(summary: Summary, moment = DayJsUtil.nowInEpoch(
   });
   return minutesUntilClose <= buffer;
 }
+
+/**
+ * Whether couriers bring the store's deliveries. The time of such an order is when they arrive, long after
+ * the kitchen is done: whether the store still takes it is asked for now.
+ */
+export const isByCourier = (summary: Summary): boolean =>
+  [summary?.deliveryPartner ?? ''].flat().some((partner) => partner.includes(UBER_DIRECT));
 
 /** Whether the store takes orders for as soon as possible. */
 export const takesOrdersNow = (summary: Summary, now?: number): boolean =>

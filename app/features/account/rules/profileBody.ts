@@ -13,29 +13,49 @@ export interface ProfileChanges {
 
 const twoDigits = (part: number) => String(part).padStart(2, '0');
 
-/** The request of both forms. */
+/** The member's number as it is stored, maybe with the country's code. */
+const storedNumber = ({ phone = '', phoneNumber = phone }: Partial<CustomerBasic>): string =>
+  phoneNumber;
+
+/** A date of birth may lack its year: then its parts stay as they are until another is picked. */
+function birthAttributes(basic: Partial<CustomerBasic>, picked?: CalendarDay) {
+  const date = picked ?? birthDateOf(basic);
+  if (!date) {
+    const { birthYear = null, birthMonth = null, birthDay = null } = basic;
+    return { birthYear, birthMonth, birthDay };
+  }
+  const { year, month, day } = date;
+  return { birthYear: String(year), birthMonth: twoDigits(month), birthDay: twoDigits(day) };
+}
+
+/**
+ * The request of both forms. It holds the whole record: what a form does not show, and what the member has
+ * not changed, goes back as it is stored.
+ */
 export function profileBody(
   basic: Partial<CustomerBasic>,
   changes: ProfileChanges,
   { isAuthOtpRequired = false, removeInputSpaces = false } = {},
 ): ProfileBody {
-  const { details = detailsOf(basic), birthDate = birthDateOf(basic) } = changes;
-  const name = (text: string, stored = '') =>
-    removeInputSpaces && text !== stored ? withoutSpaces(text) : text;
+  const stored = detailsOf(basic);
+  const { details = stored } = changes;
+  const name = (field: 'firstName' | 'lastName') =>
+    removeInputSpaces && details[field] !== stored[field]
+      ? withoutSpaces(details[field])
+      : details[field];
+  const isNewNumber = details.mobileNumber !== stored.mobileNumber;
   return {
-    firstName: name(details.firstName, basic.firstName),
-    middleName: '',
-    lastName: name(details.lastName, basic.lastName),
+    firstName: name('firstName'),
+    middleName: basic.middleName ?? '',
+    lastName: name('lastName'),
     emailId: details.email.trim() ? details.email : '',
-    phoneNumber: details.mobileNumber,
+    phoneNumber: isNewNumber ? details.mobileNumber : storedNumber(basic),
     attributes: {
-      birthYear: birthDate ? String(birthDate.year) : null,
-      birthDay: birthDate ? twoDigits(birthDate.day) : null,
-      birthMonth: birthDate ? twoDigits(birthDate.month) : null,
+      ...birthAttributes(basic, changes.birthDate),
       postalCode: details.postalCode || null,
     },
     isMeridi: true,
-    otpValidationRequired: isAuthOtpRequired && details.mobileNumber !== (basic.phone ?? ''),
+    otpValidationRequired: isAuthOtpRequired && isNewNumber,
     otp: '',
     anniversaryDates: [...(changes.anniversaryDates ?? basic.anniversaryDates ?? [])],
   };
@@ -49,7 +69,7 @@ export function changesDetails(body: ProfileBody, before: Partial<CustomerBasic>
     [body.middleName, before.middleName],
     [body.lastName, before.lastName],
     [body.emailId, before.email],
-    [body.phoneNumber, before.phone],
+    [body.phoneNumber, storedNumber(before)],
     [postalCode, before.postalCode],
     [birthYear, birthDateOf(before)?.year],
   ];

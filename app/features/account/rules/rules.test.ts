@@ -83,6 +83,28 @@ describe('the request', () => {
     expect(changesDetails(body, mia)).toBe(false);
   });
 
+  test.each([
+    ['as it came, while the first name changes', '0412345678', '+61412345678', false],
+    ['as it was typed', '0400000000', '0400000000', true],
+  ])('sends a number that is stored with the country’s code %s', (_, typed, sent, asksForCode) => {
+    const stored = {
+      ...mia,
+      phoneNumber: '+61412345678',
+      middleName: 'Rose',
+      dateOfBirth: undefined,
+      birthMonth: '03',
+      birthDay: '07',
+    };
+    const details = { ...detailsOf(stored), firstName: 'Mila', mobileNumber: typed };
+    expect(profileBody(stored, { details }, { isAuthOtpRequired: true })).toMatchObject({
+      firstName: 'Mila',
+      middleName: 'Rose',
+      phoneNumber: sent,
+      otpValidationRequired: asksForCode,
+      attributes: { birthYear: null, birthMonth: '03', birthDay: '07' },
+    });
+  });
+
   test('asks for a code for a new number, and joins names where the country wants it', () => {
     const details = { ...detailsOf(mia), firstName: ' Mia Rose', mobileNumber: '0400000000' };
     const body = profileBody(

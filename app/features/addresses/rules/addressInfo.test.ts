@@ -83,11 +83,11 @@ describe('a geocoder’s result', () => {
   });
 });
 
-test('a saved address comes back as it was, under its id', () => {
+test('a saved address comes back as it was, under its id, until another place is picked', () => {
   const saved = {
     id: 'a1',
     name: 'Home',
-    addressLines: ['Flat 3', '12 High Street'],
+    addressLines: ['Flat 3', '12 High Street', 'Riverside'],
     city: 'Springfield',
     state: 'ACT',
     pinCode: '2601',
@@ -107,4 +107,10 @@ test('a saved address comes back as it was, under its id', () => {
     PlaceId: placeId,
     isPrimary: true,
   });
+  const elsewhere = processGeolocationResult(resultOf(['Low Street', 'route']));
+  const moved = { ...readSavedAddress(saved), ...elsewhere };
+  expect(addressBodyOf(moved, { addressName: name, isPrimary: true }).addressLines).toEqual([
+    '',
+    'Low Street',
+  ]);
 });

@@ -17,6 +17,8 @@ export interface AddressInfo {
   door?: string;
   /** Flat, suite or floor, or the side street. */
   floor: string;
+  /** Lines that the form has no field for, such as the suburb. They stay as long as the place does. */
+  otherLines?: string[];
   postalCode: string;
   city: string;
   state: string;
@@ -82,6 +84,7 @@ export function processGeolocationResult(
     address: getAddressLines(parts),
     // A house's number stands before its street, and is no flat.
     floor: firstOf('subpremise'),
+    otherLines: undefined,
     postalCode: firstOf('postal_code'),
     city: firstOf('locality', 'administrative_area_level_2', 'sublocality_level_1'),
     state: firstOf('administrative_area_level_1'),
@@ -107,6 +110,7 @@ export const readSavedAddress = (saved: Partial<SavedAddress>): AddressInfo => (
   nickName: saved.name ?? '',
   address: saved.addressLines?.[1] ?? '',
   floor: saved.addressLines?.[0] ?? '',
+  otherLines: saved.addressLines?.[2] === undefined ? undefined : saved.addressLines.slice(2),
   postalCode: saved.pinCode ?? '',
   city: saved.city ?? '',
   state: saved.state ?? '',
@@ -168,7 +172,7 @@ export const addressBodyOf = (
   country: info.country,
   isPrimary,
   location: info.location,
-  addressLines: [info.floor, info.address],
+  addressLines: [info.floor, info.address, ...(info.otherLines ?? [])],
   deliveryInstructions: info.deliveryInstructions,
   deliveryOptions: info.deliveryOptions,
   PlaceId: info.place_id,

@@ -6,6 +6,7 @@ import {
   findHouse,
   houseNumber,
   isAtStreet,
+  isLocated,
   isLong,
   numberTyped,
   placeOfPhone,
@@ -210,6 +211,22 @@ test('only the point of a street itself is too little, and only if the street is
   expect(isAtStreet({ ...point, latitude: 0.001 }, short)).toBe(false);
   expect(isAtStreet(point, place({ number: '14' }))).toBe(false);
   expect([short, long, unmeasured].map(isLong)).toEqual([false, true, false]);
+});
+
+test.each([
+  ['14 Fourth Avenue, Melville', place({ number: '14' }), true],
+  ['14 Fourth Ave, Melville', short, true],
+  ['14 Fourth Avenue, Melville', long, false],
+  ['14 Magpie Track, Melville', place({ number: '14' }), false],
+  ['14 Magpie Avenue, Melville', place({ number: '14' }), false],
+  ['14 ถนนสุขุมวิท', place({ number: '14' }), true],
+  [
+    '14 Magpie Track, Melville',
+    { ...short, address_components: short.address_components.slice(1) },
+    false,
+  ],
+])('"%s" is found by the answer of case %#: %s', (address, answer, isFound) => {
+  expect(isLocated(address, answer)).toBe(isFound);
 });
 
 test.each([

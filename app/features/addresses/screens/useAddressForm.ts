@@ -148,7 +148,10 @@ function useAddress(params: AddressFormParams) {
     const answers = {
       onFound: (found?: FoundPlace) => {
         const house = found && placeOfHouse(found.results[0]);
-        change({ ...house, address: withDoor(door, address), door: undefined });
+        // At the other end of a long road it is in another suburb.
+        const isInSuburb = !house?.postalCode || house.postalCode === info.postalCode;
+        const otherLines = isInSuburb ? info.otherLines : undefined;
+        change({ ...house, address: withDoor(door, address), door: undefined, otherLines });
         setKnown((old) => ({ ...old, ...house }));
       },
       onNothing: (isUnknownThere: boolean) => {
@@ -181,7 +184,8 @@ function useAddress(params: AddressFormParams) {
     },
     resetAddressField: () => {
       const { address, state, city, postalCode, floor } = emptyAddress;
-      change({ address, door: undefined, state, city, postalCode, floor, location: undefined });
+      const place = { address, state, city, postalCode, floor, otherLines: undefined };
+      change({ ...place, door: undefined, location: undefined });
       forgetPlace();
     },
     pickPlace,

@@ -1,6 +1,12 @@
+import { configureApi, fakeBackend } from '@/api/testing/fakeBackend';
+import { storesSubsystem } from '@/features/stores/store';
+import { sampleStatus } from '@/features/stores/testing/sampleStores';
 import type { Order } from '@/records/order';
+import navigation from '@/routes/navigation';
+import { testStore } from '@/store/testing/testStore';
 
-import { placesOf } from './start';
+import { historySubsystem } from '../store';
+import { placesOf, startReorder } from './start';
 
 test.each([
   [{ latitude: '-35.28', longitude: 149.13 }, { location: { lat: -35.28, lng: 149.13 } }],
@@ -14,4 +20,34 @@ test.each([
   const [place] = placesOf({ service: 'delivery', deliveryAddress } as Order);
   expect(place).toMatchObject({ isHome: true, deliveryAddress });
   expect(place.geometry).toEqual(geometry);
+});
+
+const addressIn = (street: string) => ({ addressLines: [street], city: 'Canberra' });
+const oldStore = { storeId: '1', name: 'Vyn Old Street', address: addressIn('1 Old Street') };
+const past = { id: 'O1', service: 'pickup', store: oldStore } as Order;
+const moved = {
+  id: '1',
+  displayNames: [{ lang: 'en', value: 'Vyn New Street' }],
+  localAddress: [{ lang: 'en', address: addressIn('2 New Street') }],
+  location: { latitude: -35.3, longitude: 149.1 },
+};
+
+test.each([
+  ['has moved', { basicDetails: moved }, 'Vyn New Street', '2 New Street'],
+  ['cannot be read today', {}, 'Vyn Old Street', '1 Old Street'],
+])('whoever orders again from a store that %s', async (_, details, name, street) => {
+  const { store, rehydrated } = testStore([storesSubsystem, historySubsystem]);
+  await rehydrated;
+  configureApi();
+  const answers = { 'stores/status': [sampleStatus('1')], orders: past };
+  fakeBackend(({ url }) => ({
+    body: Object.entries(answers).find(([path]) => url.includes(path))?.[1] ?? details,
+  }));
+  const open = jest.spyOn(navigation, 'navigateToPopup').mockImplementation();
+  await startReorder(store.dispatch, past, { sendsDropoff: false }, () => true);
+  expect(open.mock.lastCall?.[1]).toMatchObject({
+    reorder: {
+      store: { id: '1', name: [{ value: name }], addresses: [{ address: addressIn(street) }] },
+    },
+  });
 });

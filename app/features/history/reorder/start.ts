@@ -3,10 +3,10 @@ import type { Dispatch } from 'redux';
 import { sharedConstants } from '@/config/sharedConstants';
 import { currentState } from '@/domain/surroundings';
 import type { OrderWanted } from '@/features/orderType';
-import { refusesStores, statusRequestFor } from '@/features/stores';
+import { getStoreDetails, refusesStores, statusRequestFor } from '@/features/stores';
 import type { Order } from '@/records/order';
 import type { OrderPlace } from '@/records/place';
-import type { StoreRecord } from '@/records/store';
+import type { StoreDetails, StoreRecord } from '@/records/store';
 import { popUpNavigation, tabNavigation } from '@/routes/names';
 import navigation from '@/routes/navigation';
 import { answerTo } from '@/store/answerTo';
@@ -64,18 +64,22 @@ export function placesOf(order: Order): OrderPlace[] {
   ];
 }
 
-/** A past order's store, with its status of today. */
-const getStoreDetails = (
+/**
+ * A past order's store as it is today: it may have moved since. What is not known today is taken from the
+ * order.
+ */
+const storeToday = (
   { store, service }: Order,
+  { name = [], addresses = [], location }: Partial<StoreDetails> = {},
   { summary }: StoreRecord = {},
 ): StoreRecord => ({
   id: store?.storeId,
   storeId: store?.storeId,
   service,
-  name: [{ lang: '', value: store?.name ?? '' }],
-  addresses: store?.address && [{ address: store.address }],
-  location: store?.location,
-  summary: summary && { ...summary, name: store?.name },
+  name: name.length > 0 ? name : [{ lang: '', value: store?.name ?? '' }],
+  addresses: addresses.length > 0 ? addresses : store?.address && [{ address: store.address }],
+  location: location ?? store?.location,
+  summary: summary && { ...summary, name: summary.name || store?.name },
 });
 
 type PastOrder = Order & { storeId?: string };
@@ -113,10 +117,10 @@ export async function startReorder(
   const question = sendsDropoff
     ? statusRequestFor(storeId, service, placesOf(past)[0])
     : { storeId, channel: 'app', service };
-  const status = await answerTo<StoreRecord[]>(
-    dispatch,
-    getReorderStoreStatus([question], tenantId),
-  );
+  const [status, details] = await Promise.all([
+    answerTo<StoreRecord[]>(dispatch, getReorderStoreStatus([question], tenantId)),
+    answerTo<StoreDetails>(dispatch, getStoreDetails({ storeId, tenantId })),
+  ]);
   // From a store that takes no orders any more, the reorder can still move to another.
   if (!status.ok && !refusesStores(status.response)) return;
   const read = await answerTo<Order>(
@@ -126,7 +130,11 @@ export async function startReorder(
   if (!read.ok || !isLast() || !isWanted()) return;
 
   const order = read.response;
-  const store = getStoreDetails(order, status.ok ? status.response[0] : undefined);
+  const store = storeToday(
+    order,
+    details.ok ? details.response : undefined,
+    status.ok ? status.response[0] : undefined,
+  );
   const reorder: Reorder = { order, store, orderType: service, places: placesOf(order) };
   navigation.navigateToPopup(popUpNavigation.ModalQuickReOrder, {
     ...params,

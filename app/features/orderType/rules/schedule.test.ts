@@ -150,7 +150,8 @@ test.each([
 
 test.each([
   ['2026-03-05T16:45:00Z', '19:30', at(TODAY, '1845')],
-  ['2026-03-05T16:45:00Z', '19:00', undefined],
+  ['2026-03-05T16:45:00Z', '19:00', at(TODAY, '1845')],
+  ['2026-03-05T17:15:00Z', '19:00', at(TODAY, '1915')],
   ['2026-03-05T16:45:00Z', '18:30', undefined],
 ])('a courier who arrives at %s at a store that closes at %s', (arrival, closes, confirmable) => {
   const courier = { deliveryPartner: 'uberdirect', dropoffEtaUD: arrival };

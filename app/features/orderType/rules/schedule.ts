@@ -1,11 +1,11 @@
 import type { TenantRecord } from '@/config/tenants';
 import {
   type ErrorKind,
+  isByCourier,
   isPastLastOrder,
   notAvailableKind,
   takesOrdersNow,
 } from '@/features/stores';
-import type { StoreSummary } from '@/records/store';
 import { checkIfUnvailLessThanOperatingCloseHour } from '@/utils/time/requestedTime';
 import { checkIsAsapOrderAvailable } from '@/utils/time/timeSlots';
 
@@ -53,9 +53,6 @@ export interface Picks {
   /** This store cannot keep the time that the order had. */
   hasLostTime?: boolean;
 }
-
-export const isByCourier = (summary?: StoreSummary): boolean =>
-  [summary?.deliveryPartner ?? ''].flat().some((partner) => partner.includes('uberdirect'));
 
 /** What kind of scheduling this order has, whatever is picked. */
 export function termsOf({ params, orderType, tenant }: Omit<Situation, 'now'>) {
@@ -251,10 +248,10 @@ function timeOf(situation: Situation, picks: Picks, slots: Slot[], offersAsap: b
 /** The store cannot take this order as it stands, and the screen has nothing else to offer. */
 function isOutOfReach(situation: Situation, time: TimeChoice | undefined, hasChoices: boolean) {
   const { params, tenant, orderType, now } = situation;
-  const { isClosed, hasSlots } = termsOf(situation);
+  const { isClosed, hasSlots, isUberDirect } = termsOf(situation);
   const summary = params.storeData?.summary;
   if (hasChoices) return false;
-  const moments = typeof time === 'number' ? [now, time] : [now];
+  const moments = typeof time === 'number' && !isUberDirect ? [now, time] : [now];
   if (moments.some((moment) => isPastLastOrder(summary, moment))) return true;
   if (!hasSlots) {
     return (

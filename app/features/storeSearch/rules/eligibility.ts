@@ -1,7 +1,14 @@
 import { sharedConstants } from '@/config/sharedConstants';
 import type { TenantRecord } from '@/config/tenants';
 import { getFilteredStores } from '@/features/addresses';
-import { type ErrorKind, getIsOpenToday, getOpenLater, isInArea, ofApp } from '@/features/stores';
+import {
+  type ErrorKind,
+  getIsOpenToday,
+  getOpenLater,
+  isInArea,
+  ofApp,
+  onlineOrderUnavailable,
+} from '@/features/stores';
 import type { Point } from '@/records/place';
 import type { StoreRecord } from '@/records/store';
 import {
@@ -9,6 +16,7 @@ import {
   getDayPartDriveTime,
   getSortedNearbyStores,
 } from '@/utils/places/geoToSearch';
+import { isStoreOpen } from '@/utils/time/requestedTime';
 
 /* Which stores a search keeps, step by step. */
 
@@ -33,7 +41,7 @@ export function noStoreError(orderType: string, { componentOptions }: TenantReco
     : 'noStoresWithSelectedDisposition';
 }
 
-const getNoOfStores = (orderType: string, tenant: TenantRecord): number =>
+export const getNoOfStores = (orderType: string, tenant: TenantRecord): number =>
   Number(
     orderType === delivery
       ? tenant.storeSearch.numOfStoresToShowDelivery
@@ -49,12 +57,13 @@ function limitsOf(disposition: string, { storeSearch }: TenantRecord) {
   };
 }
 
-/** The nearest of all found stores that can serve this order type. */
+/** The nearest of all found stores that can serve this order type, as many as the country asks at first. */
 export function chooseStores(
   allStores: StoreRecord[],
   point: Point,
   orderType: string,
   tenant: TenantRecord,
+  most = getNoOfStores(orderType, tenant),
 ): Found {
   const candidates: StoreRecord[] = allStores.filter(getFilteredStores);
   const valid = candidates.filter((store) => offers(store, orderType));
@@ -66,7 +75,7 @@ export function chooseStores(
 
   const noOfStores = tenant.componentOptions.app.storeSearch.isSendEntireStoreAsPayloadInStatusApi
     ? valid.length
-    : getNoOfStores(orderType, tenant);
+    : most;
   const near =
     orderType === delivery && tenant.ispolygonrequired
       ? checkAndProceed({
@@ -136,6 +145,20 @@ export function listable(stores: StoreRecord[], orderType: string, tenant: Tenan
   return stores
     .filter((store) => getAvailableBySummeryForStore(store, orderType, tenant) && isInTime(store))
     .slice(0, numOfStoresToShow);
+}
+
+/**
+ * Whether a store brings food to somebody who orders now. One that is closed tonight does where the country
+ * takes orders for later, one that is closed for weeks does not.
+ */
+export function delivers(store: StoreRecord, { componentOptions }: TenantRecord): boolean {
+  const { status, timings } = store.summary ?? {};
+  if (!isOrderable(store)) return false;
+  if (isStoreOpen(store)) return true;
+  const isSchedulable =
+    componentOptions.app.scheduledDelivery.allowScheduleOrderForDispositions.includes(delivery);
+  const hasTimes = Boolean(timings?.futureDates?.length) || getIsOpenToday(store.summary);
+  return isSchedulable && hasTimes && !onlineOrderUnavailable(status?.message);
 }
 
 /** Takes orders for later, or still has a slot today. */

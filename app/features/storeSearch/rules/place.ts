@@ -139,6 +139,16 @@ export function knownPlace(known: KnownAddress, found: Place): Place {
   };
 }
 
+/** A known address that the map service does not know, where the customer has put the pin. */
+export const pinnedHome = (known: KnownAddress, point: Point): Place => ({
+  ...knownPlace(known, barePlace(point)),
+  isPinned: true,
+});
+
+/** Whether a pin is near enough to be that of a known address, as far as the map service can tell. */
+export const isInTown = ({ city, pinCode }: KnownAddress, { deliveryAddress }: Place): boolean =>
+  deliveryAddress?.city === city || deliveryAddress?.pinCode === pinCode;
+
 /** A typed text that spells out a saved address means that one, with its own lines and point. */
 export function withSavedAddress(place: Place, saved: KnownAddress[]): Place {
   const spells = (address: KnownAddress) =>

@@ -22,8 +22,9 @@ export interface SearchState {
   pin?: Point;
   showMap: boolean;
   /**
-   * The street with the house that the customer has named there and the map service does not know. A pin
-   * or the phone says where it is, and it keeps its name until they type another address.
+   * The street with the house that the customer has named there and the map service does not know, or a
+   * whole address that it does not know. A pin or the phone says where it is, and it keeps its name until
+   * they type another address.
    */
   house?: Place;
   /** The customer wants stores for the place. Each request is a new object, and starts a new search. */
@@ -47,6 +48,8 @@ export type SearchEvent =
   | { type: 'found'; place: Place; showMap: boolean; request?: SearchState['request'] }
   | { type: 'failed'; error: ErrorKind }
   | { type: 'houseUnknown'; query: string }
+  /** The map service knows only the area of a saved or recent address, whose middle `place` has. */
+  | { type: 'homeUnknown'; place: Place }
   | { type: 'mapOpened' }
   /** With `isConfirmed`, the customer has said that the place is right. */
   | { type: 'requested'; orderType: string; isConfirmed?: boolean }
@@ -86,6 +89,15 @@ export function searchReducer(state: SearchState, event: SearchEvent): SearchSta
         query: event.query,
         house: place,
         error: 'unidentifiedAddress',
+      };
+    case 'homeUnknown':
+      return {
+        ...emptySearch,
+        query: event.place.text,
+        place: event.place,
+        pin: event.place.point,
+        house: event.place,
+        error: 'noSuggestionError',
       };
     case 'mapOpened':
       return { ...unconfirmed, query: place ? query : '', showMap: true };

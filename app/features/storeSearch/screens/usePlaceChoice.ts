@@ -8,6 +8,7 @@ import {
   addressLineText,
   areOnOneRoad,
   type FoundPlace,
+  isLocated,
   isSearchable,
   resetAutocompleteData,
   updateDeliveryAddressForReorder,
@@ -28,8 +29,10 @@ import {
   barePlace,
   foundPlace,
   guessedPlace,
+  isInTown,
   type KnownAddress,
   knownPlace,
+  pinnedHome,
   type Place,
   placeOfHouse,
   pointOf,
@@ -133,9 +136,11 @@ export function usePlaceChoice(state: SearchState, tell: Dispatch<SearchEvent>, 
     const read = (found: FoundPlace) => {
       if (isGuess) return guessedPlace(found, pin);
       const there = foundPlace(found, pin);
+      if (house?.known && isInTown(house.known, there)) return pinnedHome(house.known, pin);
       // At a corner the map may name another road first.
       const isInStreet =
         house &&
+        !house.known &&
         found.results.some((at) => areOnOneRoad({ address_components: house.components }, at));
       const place = isInStreet ? placeOfHouse(house, there) : there;
       return { ...place, isTakenUnasked, isPinned: true };
@@ -145,7 +150,7 @@ export function usePlaceChoice(state: SearchState, tell: Dispatch<SearchEvent>, 
       (answers) =>
         locator.nameOf({ latitude, longitude }, answers, tenant.useLatLngForReverseGeocode),
       read,
-      { waits },
+      { waits, own: house?.known && pinnedHome(house.known, pin) },
     );
   };
 
@@ -181,13 +186,25 @@ export function usePlaceChoice(state: SearchState, tell: Dispatch<SearchEvent>, 
       (answers) => {
         const askByPoint =
           point && (() => locator.nameOf({ latitude: point.lat, longitude: point.lng }, answers));
+        const askByText = () =>
+          locator.locateAddress(query, {
+            ...answers,
+            onFound: (found) => {
+              const [result] = found.results;
+              if (tenant.enableAddressLocalisation || isLocated(query, result)) {
+                answers.onFound(found);
+                return;
+              }
+              logLocalisationErrorEvent();
+              tell({ type: 'homeUnknown', place: knownPlace(known, foundPlace(found)) });
+            },
+          });
+        const askAnew = askByPoint ?? askByText;
+        // Map services forget their ids over the years.
         if (known.placeId) {
-          // Map services forget their ids over the years.
-          const onNothing = askByPoint ?? answers.onNothing;
           const place = { description: query, place_id: known.placeId };
-          locator.locate(place, { ...answers, onNothing });
-        } else if (askByPoint) askByPoint();
-        else locator.locateAddress(query, answers);
+          locator.locate(place, { ...answers, onNothing: askAnew });
+        } else askAnew();
       },
       (found) => knownPlace(known, foundPlace(found)),
       { own: point && knownPlace(known, barePlace(point)) },

@@ -4,8 +4,8 @@ import { useDispatch, useStore } from 'react-redux';
 import { useLastAnswer } from '@/components/hooks/useLastAnswer';
 import { sharedConstants } from '@/config/sharedConstants';
 import { resetAutocompleteData } from '@/features/addresses';
-import { isByCourier } from '@/features/orderType';
-import { resetStores, setShowVynPage } from '@/features/stores';
+
+import { isByCourier, resetStores, setShowVynPage } from '@/features/stores';
 import { popUpNavigation } from '@/routes/names';
 import type { ScreenProps } from '@/routes/screen';
 import { selectIsLocalized, selectIsLoggedIn } from '@/store/selectors';

@@ -34,6 +34,8 @@ test.each([
   ['23:40', bridged, '02:00', 'open'],
   ['23:40', hours('EVERYDAY 00:00 23:59'), '23:59', 'open'],
   ['12:00', split, '14:00', 'open'],
+  ['14:20', hours('MONDAY 10:00 15:00', 'MONDAY 15:00 22:00'), '22:00', 'open'],
+  ['14:20', hours('MONDAY 10:00 15:00', 'MONDAY 15:00 02:00'), '02:00', 'open'],
   ['15:30', split, '22:00', 'closed'],
   ['12:00', hours('FRIDAY 10:00 22:00'), '', 'open'],
 ])('at %s (case %#)', (time, operatingHours, close, state) => {

@@ -26,11 +26,34 @@ export const CLOSED_ALL_DAY: HourRange = { from: zeroTime, to: zeroTime };
 export const isClosedAllDay = (from: string, to: string): boolean =>
   from === to && [zeroTime, zeroTimeWithoutColon].includes(from);
 
+/** The last minute of a day stands for its end. */
+const endOf = ({ to }: HourRange) => (to === toTime ? DAY : (minutesOfClock(to) ?? 0));
+
+/**
+ * The windows in the order of the day. Those that touch, such as 7:00 to 15:00 and 15:00 to 22:00, are one:
+ * at a closing at which the store is open, nobody is sent away.
+ */
+function joinTouching(windows: HourRange[]): HourRange[] {
+  const startOf = ({ from }: HourRange) => minutesOfClock(from) ?? 0;
+  // One that runs past midnight ends on the next day.
+  const lastOf = (window: HourRange) => endOf(window) + (endOf(window) < startOf(window) ? DAY : 0);
+  const joined: HourRange[] = [];
+  for (const window of [...windows].sort((a, b) => startOf(a) - startOf(b))) {
+    const last = joined.at(-1);
+    // "14:59" and "15:00" touch, as the last minute of a day touches the next day.
+    if (!last || startOf(window) > lastOf(last) + 1) joined.push(window);
+    else if (lastOf(window) > lastOf(last)) joined.splice(-1, 1, { ...last, to: window.to });
+  }
+  return joined;
+}
+
 /** When the store is open on a weekday. What goes on past midnight is a window of the next day. */
 export const windowsOn = (hours: Hours, weekday: number): HourRange[] =>
-  getAvailableTimingsBasedOnCurrentDay(hours, weekday)
-    .map(({ availableHours }) => availableHours)
-    .filter((window) => window && !isClosedAllDay(window.from, window.to));
+  joinTouching(
+    getAvailableTimingsBasedOnCurrentDay(hours, weekday)
+      .map(({ availableHours }) => availableHours)
+      .filter((window) => window && !isClosedAllDay(window.from, window.to)),
+  );
 
 /** The windows that begin on a weekday: one that only goes on from the evening before is no opening. */
 export function openingsOn(hours: Hours, weekday: number): HourRange[] {
@@ -59,9 +82,6 @@ export const getCloseTime = (entries: Pick<OperatingHours, 'availableHours'>[]):
       (last, to) => (hourOf(to) > hourOf(last) ? to : last),
       entries[0]?.availableHours.to ?? '',
     );
-
-/** The last minute of a day stands for its end. */
-const endOf = ({ to }: HourRange) => (to === toTime ? DAY : (minutesOfClock(to) ?? 0));
 
 interface Closing {
   /** "HH:mm". */
