@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { Platform } from 'react-native';
 
 import { useAnnouncement } from '@/components/messages/useAnnouncement';
 import { translate } from '@/utils/language/translation';
@@ -9,8 +10,12 @@ import { chosenOf, type Group } from '../rules/selection';
 export const isSingleChoice = ({ max, modifiers }: Group): boolean =>
   max === 1 && modifiers.length > 1;
 
+/** Only in browsers with a name: on phones it would be one more stop, right after the group's head. */
 export const asGroupOf = (group: Group) =>
-  isSingleChoice(group) && { role: 'radiogroup' as const, 'aria-label': group.name };
+  isSingleChoice(group) && {
+    role: 'radiogroup' as const,
+    'aria-label': Platform.OS === 'web' ? group.name : undefined,
+  };
 
 /** Tells who cannot see it that a choice has taken the place of another. */
 export function useReplacedChoice(group: Group): void {
