@@ -25,7 +25,7 @@ interface Props {
 export function PageNotice(props: Props) {
   const { picture, title, text, onRetry, retryTestID = 'btn-retry', onLeave } = props;
   // Browsers say the title by themselves: it takes the focus.
-  useAnnouncement(Platform.OS === 'web' ? text : `${title} ${text}`);
+  useAnnouncement(Platform.OS === 'web' ? text : `${title}\n${text}`);
   return (
     <View style={styles.page}>
       <VynImage source={picture} isSvgImage {...hiddenFromReaders} />
