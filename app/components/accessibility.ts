@@ -1,3 +1,4 @@
+import { isValidElement, type ReactNode } from 'react';
 import { AccessibilityInfo, type AccessibilityState, Platform, type View } from 'react-native';
 
 /** For pictures and touch targets that only repeat what their surroundings already say. */
@@ -40,3 +41,11 @@ export const nameWith = (shown: string, label: string) =>
   Platform.OS !== 'web' || label.toLowerCase().includes(shown.toLowerCase())
     ? label
     : `${shown}, ${label}`;
+
+/** The words of a label or a message that is more than a text. */
+export function wordsIn(node: ReactNode): string {
+  if (typeof node === 'string' || typeof node === 'number') return String(node);
+  if (Array.isArray(node)) return node.map(wordsIn).join('');
+  if (isValidElement<{ children?: ReactNode }>(node)) return wordsIn(node.props.children);
+  return '';
+}

@@ -1,6 +1,7 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 
+import { useAnnouncement } from '@/components/messages/useAnnouncement';
 import { hideLaunchScreen } from '@/platform/launchScreen';
 import { colors } from '@/theme/colors';
 
@@ -38,13 +39,14 @@ export function LaunchScreen({ isOnline = true, isSilent = false }: LaunchScreen
     return () => clearTimeout(timer);
   }, [situation, isSilent]);
 
+  const text = hint && startUpText(hint === 'offline' ? 'startUpOfflineHint' : 'startUpSlowHint');
+  useAnnouncement(text ?? '');
+
   return (
     <View style={styles.screen} testID="launch-screen">
       <LaunchPicture />
       {/* In the system's font, because the app's may not have loaded yet. */}
-      <Text style={styles.hint} accessibilityLiveRegion="polite">
-        {hint && startUpText(hint === 'offline' ? 'startUpOfflineHint' : 'startUpSlowHint')}
-      </Text>
+      <Text style={styles.hint}>{text}</Text>
     </View>
   );
 }

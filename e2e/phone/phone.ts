@@ -82,6 +82,7 @@ export class Phone extends EventEmitter {
       fetch: this.fetch,
       problem: this.problem,
       log: note('The app says:'),
+      announced: note('A screen reader says:'),
       unplayed: note('Not played:'),
       opened: this.openOutside,
       left: this.putAway,

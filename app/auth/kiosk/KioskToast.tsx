@@ -9,7 +9,9 @@ export function KioskToast({ outcome }: { outcome?: 'success' | 'failure' }) {
   if (!outcome) return null;
   const isSuccess = outcome === 'success';
   const message = isSuccess ? translate('kioskLoginSuccess') : translate('incorrectCode');
-  return <Toast message={message} shouldShowIcon={isSuccess} toastContainerStyle={styles.box} />;
+  return (
+    <Toast message={message} shouldShowIcon={isSuccess} toastContainerStyle={styles.box} isLive />
+  );
 }
 
 // The scanner's page is as black as other toasts are.

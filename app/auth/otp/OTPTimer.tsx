@@ -2,6 +2,7 @@ import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet, Text, TouchableOpacity, View } from 'react-native';
 
+import { announce } from '@/platform/announcements';
 import { colors } from '@/theme/colors';
 import { brandSansMedium, BrandSansRegular } from '@/theme/fonts';
 import { translate } from '@/utils/language/translation';
@@ -71,6 +72,9 @@ export function OTPTimer({
   useEffect(() => {
     if (isExpired && isFocused) expire();
   }, [isExpired, isFocused]);
+  useEffect(() => {
+    if (isExpired) announce(translate('codeExpiredMessage'));
+  }, [isExpired]);
 
   async function resend() {
     if ((await resendOTP()) === false) return;
@@ -80,10 +84,7 @@ export function OTPTimer({
 
   return (
     <View style={styles.box}>
-      <Text
-        style={[styles.text, BrandSansRegular()]}
-        accessibilityLiveRegion={isExpired ? 'polite' : 'none'}
-      >
+      <Text style={[styles.text, BrandSansRegular()]}>
         {isExpired
           ? translate('codeExpiredMessage')
           : `${translate('codeExpireMessage')} ${countdownText(remaining)}`}

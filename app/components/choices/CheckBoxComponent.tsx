@@ -1,4 +1,4 @@
-import { isValidElement, type ReactNode, type Ref, useState } from 'react';
+import { type ReactNode, type Ref, useState } from 'react';
 import {
   type DimensionValue,
   type StyleProp,
@@ -13,8 +13,9 @@ import { accessibilityRoles } from '@/config/appConstants';
 import { colors } from '@/theme/colors';
 import { Images } from '@/theme/images';
 import { scaledHeight, scaledWidth } from '@/theme/scale';
+import { translate } from '@/utils/language/translation';
 
-import { hiddenFromReaders, stateForReaders } from '../accessibility';
+import { hiddenFromReaders, stateForReaders, wordsIn } from '../accessibility';
 import { TouchReach } from '../buttons/TouchReach';
 import { isPicture, type PictureSource } from '../pictures/imageSource';
 import { VynImage } from '../pictures/VynImage';
@@ -99,7 +100,7 @@ export function CheckBoxComponent({ inputref, ...props }: Props) {
           ]}
           accessible
           accessibilityRole={accessibilityRoles.checkbox}
-          accessibilityLabel={`${accessibilityLabel || textIn(label)} ${isTicked ? ', checked' : ', unchecked'}`}
+          accessibilityLabel={`${accessibilityLabel || wordsIn(label)} , ${translate(isTicked ? 'checked' : 'unchecked')}`}
           {...stateForReaders({ checked: isTicked, disabled })}
         >
           <Box {...props} side={side} isTicked={isTicked} />
@@ -165,14 +166,6 @@ function Box({ side, isTicked, ...props }: BoxProps) {
 /** The box is aligned with the first line of its label. */
 const LINE_HEIGHT = StyleSheet.flatten<TextStyle>(looks.detail()).lineHeight ?? 22;
 const GAP = scaledWidth(10);
-
-/** The words of a label that is more than a text, for readers. */
-function textIn(node: ReactNode): string {
-  if (typeof node === 'string' || typeof node === 'number') return String(node);
-  if (Array.isArray(node)) return node.map(textIn).join('');
-  if (isValidElement<{ children?: ReactNode }>(node)) return textIn(node.props.children);
-  return '';
-}
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'flex-start' },

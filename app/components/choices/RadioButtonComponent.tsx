@@ -11,6 +11,7 @@ import {
 import { accessibilityRoles } from '@/config/appConstants';
 import { colors } from '@/theme/colors';
 import { scaledHeight, scaledWidth } from '@/theme/scale';
+import { translate } from '@/utils/language/translation';
 
 import { hiddenFromReaders, stateForReaders } from '../accessibility';
 import { TouchReach } from '../buttons/TouchReach';
@@ -48,9 +49,9 @@ interface Spoken {
 const spokenText = ({ base, selected, disabled, isOptional }: Spoken): string =>
   [
     base,
-    disabled ? ', not editabled' : '',
-    selected ? ', checked' : ', unchecked',
-    disabled ? '' : isOptional ? ', Optional' : ', required',
+    disabled ? `, ${translate('not editabled')}` : '',
+    `, ${translate(selected ? 'checked' : 'unchecked')}`,
+    disabled ? '' : `, ${translate(isOptional ? 'Optional' : 'required')}`,
   ].join(' ');
 
 /** One choice of a group. */

@@ -1,23 +1,14 @@
-import { type ComponentProps, useEffect } from 'react';
-import { AccessibilityInfo, Platform } from 'react-native';
+import type { ComponentProps } from 'react';
+import { Platform } from 'react-native';
 
+import { wordsIn } from '../accessibility';
 import { Txt } from '../texts/Txt';
-
-interface Props extends ComponentProps<typeof Txt> {
-  children: string;
-}
+import { useAnnouncement } from './useAnnouncement';
 
 /** A message that comes up by itself: screen readers say it as soon as they have finished. */
-export function LiveText({ children, accessibilityLabel, ...rest }: Props) {
-  const spoken = accessibilityLabel ?? children;
-  useEffect(() => {
-    // iOS knows no live regions.
-    if (Platform.OS !== 'ios' || !spoken) return;
-    AccessibilityInfo.announceForAccessibilityWithOptions(spoken, { queue: true });
-  }, [spoken]);
-  return (
-    <Txt accessibilityLabel={accessibilityLabel} accessibilityLiveRegion="polite" {...rest}>
-      {children}
-    </Txt>
-  );
+export function LiveText(props: ComponentProps<typeof Txt>) {
+  // iPhones know no live regions.
+  const isRegion = Platform.OS === 'android';
+  useAnnouncement(props.accessibilityLabel ?? wordsIn(props.children), { isRegion });
+  return <Txt accessibilityLiveRegion="polite" {...props} />;
 }

@@ -1,4 +1,4 @@
-import { StyleSheet, View } from 'react-native';
+import { Platform, StyleSheet, View } from 'react-native';
 
 import { colors } from '@/theme/colors';
 import type { Drawing } from '@/theme/images';
@@ -8,6 +8,7 @@ import { hiddenFromReaders } from '../accessibility';
 import { ActionButton } from '../buttons/ActionButton';
 import { VynImage } from '../pictures/VynImage';
 import { Txt } from '../texts/Txt';
+import { useAnnouncement } from './useAnnouncement';
 
 interface Props {
   picture: Drawing;
@@ -21,41 +22,39 @@ interface Props {
 }
 
 /** Replaces a page that has nothing to show, and says why. */
-export const PageNotice = ({
-  picture,
-  title,
-  text,
-  onRetry,
-  retryTestID = 'btn-retry',
-  onLeave,
-}: Props) => (
-  <View style={styles.page}>
-    <VynImage source={picture} isSvgImage {...hiddenFromReaders} />
-    <Txt look="title" isCentred>
-      {title}
-    </Txt>
-    <Txt look="firm" tone="grey" isCentred style={styles.text}>
-      {text}
-    </Txt>
-    {onRetry && (
-      <ActionButton
-        text={translate('retry')}
-        onPress={onRetry}
-        isMain
-        style={styles.button}
-        testID={retryTestID}
-      />
-    )}
-    {onLeave && (
-      <ActionButton
-        text={translate('takeMeHome')}
-        onPress={onLeave}
-        style={styles.button}
-        testID="btn-takeMeHome"
-      />
-    )}
-  </View>
-);
+export function PageNotice(props: Props) {
+  const { picture, title, text, onRetry, retryTestID = 'btn-retry', onLeave } = props;
+  // Browsers say the title by themselves: it takes the focus.
+  useAnnouncement(Platform.OS === 'web' ? text : `${title}\n${text}`);
+  return (
+    <View style={styles.page}>
+      <VynImage source={picture} isSvgImage {...hiddenFromReaders} />
+      <Txt look="title" isCentred>
+        {title}
+      </Txt>
+      <Txt look="firm" tone="grey" isCentred style={styles.text}>
+        {text}
+      </Txt>
+      {onRetry && (
+        <ActionButton
+          text={translate('retry')}
+          onPress={onRetry}
+          isMain
+          style={styles.button}
+          testID={retryTestID}
+        />
+      )}
+      {onLeave && (
+        <ActionButton
+          text={translate('takeMeHome')}
+          onPress={onLeave}
+          style={styles.button}
+          testID="btn-takeMeHome"
+        />
+      )}
+    </View>
+  );
+}
 
 const styles = StyleSheet.create({
   page: {

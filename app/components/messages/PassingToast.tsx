@@ -1,5 +1,5 @@
 import { useEffect, useEffectEvent } from 'react';
-import { AccessibilityInfo, type StyleProp, type ViewStyle } from 'react-native';
+import type { StyleProp, ViewStyle } from 'react-native';
 
 import { Toast } from './Toast';
 
@@ -22,11 +22,9 @@ export function PassingToast(props: Props) {
   const finish = useEffectEvent(onOver);
   useEffect(() => {
     if (!message) return;
-    // The toast would be gone before a screen reader reaches it.
-    AccessibilityInfo.announceForAccessibility(message);
     const timer = setTimeout(() => finish(), millis);
     return () => clearTimeout(timer);
   }, [message, millis]);
   if (message === '') return null;
-  return <Toast message={message} shouldShowIcon={hasTick} toastContainerStyle={style} />;
+  return <Toast message={message} shouldShowIcon={hasTick} toastContainerStyle={style} isLive />;
 }

@@ -4,7 +4,7 @@ import { colors } from '@/theme/colors';
 import { translate } from '@/utils/language/translation';
 
 import { ActionButton } from '../buttons/ActionButton';
-import { Txt } from '../texts/Txt';
+import { LiveText } from './LiveText';
 
 interface Props {
   text: string;
@@ -16,8 +16,10 @@ interface Props {
 
 /** Says that a part of the page did not come, and offers another try. */
 export const RetryNotice = ({ text, buttonText, onRetry, testID }: Props) => (
-  <View style={styles.notice} role="alert">
-    <Txt look="firm">{text}</Txt>
+  <View style={styles.notice}>
+    <LiveText look="firm" role="alert">
+      {text}
+    </LiveText>
     <ActionButton text={buttonText ?? translate('retry')} onPress={onRetry} testID={testID} />
   </View>
 );

@@ -13,8 +13,10 @@ import { BrandSansRegular } from '@/theme/fonts';
 import { Images } from '@/theme/images';
 import { scaledHeight, scaledWidth } from '@/theme/scale';
 
+import { hiddenFromReaders } from '../accessibility';
 import { isPicture, type PictureSource } from '../pictures/imageSource';
 import { VynImage } from '../pictures/VynImage';
+import { LiveText } from './LiveText';
 
 interface Props {
   message?: string;
@@ -24,6 +26,8 @@ interface Props {
   errorIconStyle?: StyleProp<ViewStyle>;
   /** The icon; a tick when left out. */
   source?: PictureSource;
+  /** Screen readers say it as it comes up. */
+  isLive?: boolean;
 }
 
 const TICK_SIZE = { svgWidth: 16, svgHeight: 16 };
@@ -36,7 +40,9 @@ export function Toast({
   toastTextViewStyle,
   errorIconStyle,
   source,
+  isLive = false,
 }: Props) {
+  const Words = isLive ? LiveText : Text;
   const icon = isPicture(source) ? source : Images.tick;
   return (
     <View style={[styles.box, toastContainerStyle]}>
@@ -46,14 +52,15 @@ export function Toast({
           isSvgImage
           {...(icon === Images.tick && TICK_SIZE)}
           style={[styles.icon, icon === Images.tick && styles.tick, errorIconStyle]}
+          {...(isLive && hiddenFromReaders)}
         />
       )}
-      <Text
+      <Words
         style={[appStyles.label_ctatext, styles.text, toastTextViewStyle, BrandSansRegular()]}
         testID="txt-toastMsg"
       >
         {message}
-      </Text>
+      </Words>
     </View>
   );
 }

@@ -1,8 +1,13 @@
-import { fireEvent, render, screen } from '@testing-library/react-native';
+import { NavigationContext } from '@react-navigation/native';
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import type { ContextType } from 'react';
 import { AccessibilityInfo } from 'react-native';
 
 import { CardLoader, ContentLoader } from '../loading/ContentLoader';
 import { InlineAlertComponent } from './InlineAlertComponent';
+import { LiveText } from './LiveText';
+import { PassingToast } from './PassingToast';
+import { useAnnouncement } from './useAnnouncement';
 
 test('alerts are announced without interrupting', () => {
   render(<InlineAlertComponent type="unheard-of" message="Wrong code" />);
@@ -19,6 +24,55 @@ test('iOS, which knows no live regions, is told of each message once', () => {
     ['alert Wrong code', { queue: true }],
     ['alert Too late', { queue: true }],
   ]);
+});
+
+describe('on an iPhone', () => {
+  const announce = jest.spyOn(AccessibilityInfo, 'announceForAccessibilityWithOptions');
+  const said = () => announce.mock.calls.map(([words]) => words);
+  beforeEach(() => announce.mockClear());
+
+  test('a page that is covered stays silent, and says its news on the return', () => {
+    const returns = new Set<() => void>();
+    const page = {
+      isFocused: () => false,
+      addListener: (_: string, run: () => void) => {
+        returns.add(run);
+        return () => returns.delete(run);
+      },
+    } as unknown as ContextType<typeof NavigationContext>;
+    const onPage = (text: string) => (
+      <NavigationContext value={page}>
+        <LiveText>{text}</LiveText>
+      </NavigationContext>
+    );
+    const { rerender } = render(onPage('We have your order'));
+    rerender(onPage('Your food is ready'));
+    expect(said()).toEqual([]);
+    for (const _ of 'twice') act(() => returns.forEach((run) => run()));
+    expect(said()).toEqual(['Your food is ready']);
+  });
+
+  test('a passing toast is said once, and so is what several parts say at once', () => {
+    const toast = <PassingToast message="Offer added" onOver={jest.fn()} />;
+    render(
+      <>
+        {toast}
+        {toast}
+      </>,
+    );
+    expect(said()).toEqual(['Offer added']);
+  });
+
+  test('a count is said when it changes, not when its page opens', () => {
+    const Count = ({ count }: { count: number }) => {
+      useAnnouncement(`Burger: ${count}`, { isNewsAtFirst: false });
+      return null;
+    };
+    const { rerender } = render(<Count count={1} />);
+    rerender(<Count count={2} />);
+    rerender(<Count count={1} />);
+    expect(said()).toEqual(['Burger: 2', 'Burger: 1']);
+  });
 });
 
 test('an alert is closed by its caller', () => {

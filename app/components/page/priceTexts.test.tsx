@@ -15,10 +15,11 @@ test('writes amounts as the country does, without a blank in them', () => {
   expect(convertCurrency(undefined, 'INR', 'en-IN', 100)).toBe('₹0.00');
 });
 
-test('strikes a former price through', () => {
+test('strikes a former price through, and tells screen readers', () => {
   draw([...former('1999.9'), ...former('1')]);
   expect(isStruck('$15.00')).toBe(false);
   expect(isStruck('$19.99')).toBe(true);
+  expect(screen.getByLabelText(/^.+ \$19\.99$/)).toHaveTextContent('$19.99');
 });
 
 test.each(['0', ' ', 'none'])('takes "%s" for no former price', (value) => {

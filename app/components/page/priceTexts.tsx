@@ -7,6 +7,8 @@ import { colors } from '@/theme/colors';
 import { brandSansMedium, BrandSansRegular } from '@/theme/fonts';
 import { currencyFormat, getLatestPrice, getPriceWithoutTax } from '@/utils/ordering/prices';
 
+import { asOldPrice } from '../texts/asOldPrice';
+
 type Amount = number | string | undefined;
 
 /**
@@ -50,14 +52,19 @@ const getBasePriceText = (
   currency: string,
   locale: string,
   factor: number,
-) =>
-  getAvailablePrice(
-    parseInt(basePrice, 10),
-    [styles.struck, style, styles.basePrice, BrandSansRegular()],
-    currency,
-    locale,
-    factor,
-  );
+) => (
+  <Text
+    style={[
+      appStyles.body_medium_m,
+      brandSansMedium(),
+      styles.struck,
+      style,
+      styles.basePrice,
+      BrandSansRegular(),
+    ]}
+    {...asOldPrice(convertCurrency(parseInt(basePrice, 10), currency, locale, factor))}
+  />
+);
 
 /** The price in force, and beside it the product's former price when it has one. */
 export function renderPrice(

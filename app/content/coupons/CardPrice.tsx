@@ -1,5 +1,6 @@
 import { type StyleProp, StyleSheet, Text, type TextStyle, View } from 'react-native';
 
+import { asOldPrice } from '@/components/texts/asOldPrice';
 import { translate } from '@/utils/language/translation';
 
 import type { DisplayedPrice } from './rules';
@@ -35,7 +36,10 @@ export function CardPrice({
         </Text>
       )}
       {strikethroughPrice && (
-        <Text style={[parentStyle, strikethroughStyle, styles.struck]}>{strikethroughPrice}</Text>
+        <Text
+          style={[parentStyle, strikethroughStyle, styles.struck]}
+          {...asOldPrice(strikethroughPrice)}
+        />
       )}
       {price && <Text style={parentStyle}>{price}</Text>}
       {energyValue && <Text style={[parentStyle, styles.plain]}>{energyValue}</Text>}

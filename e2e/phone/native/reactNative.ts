@@ -104,7 +104,12 @@ export const layout: Module = {
   setNativeProps: nothing,
 };
 
-const speech = all(['announceForAccessibility', 'setAccessibilityFocus'], nothing);
+const speech = {
+  ...all(['announceForAccessibility', 'announceForAccessibilityWithOptions'], (words: string) =>
+    tell('announced', words),
+  ),
+  setAccessibilityFocus: nothing,
+};
 
 const links: Module = {
   getInitialURL: async () => null,
@@ -163,7 +168,6 @@ const android: Record<string, Module> = {
 const iPhone: Record<string, Module> = {
   AccessibilityManager: {
     ...speech,
-    announceForAccessibilityWithOptions: nothing,
     ...all(
       [
         ...['getCurrentBoldTextState', 'getCurrentDarkerSystemColorsState'],

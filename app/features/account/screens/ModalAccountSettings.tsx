@@ -91,8 +91,8 @@ export function ModalAccountSettings(props: Settings) {
         {!isEditing && hasPanel && <CommunicationPreferences say={say} />}
         {!isEditing && <DeleteAccount />}
       </ScrollView>
-      <View aria-live="polite" style={styles.toasts}>
-        {toastKey && <Toast message={translate(toastKey)} shouldShowIcon={false} />}
+      <View style={styles.toasts}>
+        {toastKey && <Toast message={translate(toastKey)} shouldShowIcon={false} isLive />}
       </View>
       {isPicking && (
         <BirthDatePicker

@@ -3,7 +3,7 @@ import { useDispatch, useSelector } from 'react-redux';
 
 import { EventType, logEvent } from '@/analytics';
 import { useAttempt } from '@/components/hooks/useAttempt';
-import { Txt } from '@/components/texts/Txt';
+import { LiveText } from '@/components/messages/LiveText';
 import { Default } from '@/config/appConstants/orders';
 import { Question } from '@/features/basket';
 import { cancelPostOrder, isCancellable } from '@/features/orders';
@@ -73,9 +73,9 @@ export function CancelSection({ order, isByPhone = false, confirmKey }: Props) {
         onPress={() => setAsking(true)}
         testID="btn-deliveryCancelOrder"
       />
-      <Txt tone="red" isCentred role="alert">
+      <LiveText tone="red" isCentred role="alert">
         {isRefused && translate('cancelNotPossible')}
-      </Txt>
+      </LiveText>
       <Question
         isVisibleModal={isAsking}
         picture={Images.postOrderTrackingError}

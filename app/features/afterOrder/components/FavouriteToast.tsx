@@ -1,6 +1,7 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import { useAnnouncement } from '@/components/messages/useAnnouncement';
 import { popUpNavigation } from '@/routes/names';
 import navigation from '@/routes/navigation';
 import { useTenantValue } from '@/store/tenant';
@@ -31,8 +32,9 @@ export function FavouriteToast() {
   const text = isBrief
     ? translate('addedToYourFavourites')
     : `${translate('addedToYour')} ${translate('favourites')}`;
+  useAnnouncement(text);
   return (
-    <View style={styles.toast} role="status">
+    <View style={styles.toast}>
       <Link
         text={text}
         icon={Images.whiteFavouriteIcon}

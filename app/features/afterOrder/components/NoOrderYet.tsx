@@ -2,6 +2,7 @@ import { LoginManager } from '@/auth/LoginManager';
 import { ActionButton } from '@/components/buttons/ActionButton';
 import { StepBar } from '@/components/loading/FillingBar';
 import { PageNotice } from '@/components/messages/PageNotice';
+import { LiveText } from '@/components/messages/LiveText';
 import { Txt } from '@/components/texts/Txt';
 import { arrivalOf, isFoodReady, orderTitle, orderWhen, stageOf } from '@/features/orders';
 import type { Order } from '@/records/order';
@@ -36,9 +37,9 @@ function Outline({ order }: { order: Order }) {
         </Txt>
         <Picture drawing={Images.postOrderTakeaway} />
         {bar && <StepBar {...bar} />}
-        <Txt look="heading" isCentred accessibilityLiveRegion="polite" testID="txt-outlineStatus">
+        <LiveText look="heading" isCentred testID="txt-outlineStatus">
           {translate(word)}
-        </Txt>
+        </LiveText>
         <Txt isCentred>
           {isUnderWay &&
             [

@@ -1,5 +1,6 @@
 import { Linking, StyleSheet, View } from 'react-native';
 
+import { LiveText } from '@/components/messages/LiveText';
 import { Txt } from '@/components/texts/Txt';
 import { arrivalOf, deliveryInfoOf, orderTitle, orderWhen, textAt } from '@/features/orders';
 import { captureException } from '@/platform/monitoring';
@@ -82,15 +83,9 @@ export function StatusCard({ order, state, words, arrival }: Props & { arrival?:
         url={words.imageSource}
       />
       {bar && <StepBar {...bar} />}
-      <Txt
-        look="heading"
-        isCentred
-        isPersonal
-        accessibilityLiveRegion="polite"
-        testID="txt-deliveryOrderStatus"
-      >
+      <LiveText look="heading" isCentred isPersonal testID="txt-deliveryOrderStatus">
         {words.headline}
-      </Txt>
+      </LiveText>
       <SubStatus
         template={words.subHeadline}
         order={order}

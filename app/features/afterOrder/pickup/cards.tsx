@@ -1,6 +1,7 @@
 import { useSelector } from 'react-redux';
 
 import { ActionButton } from '@/components/buttons/ActionButton';
+import { LiveText } from '@/components/messages/LiveText';
 import { Txt } from '@/components/texts/Txt';
 import { isFoodReady, isRefusedByTill, orderTitle, orderWhen } from '@/features/orders';
 import type { Order } from '@/records/order';
@@ -41,9 +42,9 @@ export const StoreAndNumber = ({ order }: { order: Order }) => (
 /** A heading with the sentence below it, by their keys. */
 export const Message = ({ title, text }: { title: string; text?: string }) => (
   <>
-    <Txt look="heading" isCentred accessibilityLiveRegion="polite" testID={`txt-${title}`}>
+    <LiveText look="heading" isCentred testID={`txt-${title}`}>
       {translate(title)}
-    </Txt>
+    </LiveText>
     <Txt tone="grey" isCentred testID={`txt-${text}`}>
       {text && translate(text)}
     </Txt>
@@ -163,16 +164,9 @@ export function ContentCard({ order, flow, status, content }: ContentProps) {
         !isRefusedByTill(order.status) && <StoreAndNumber order={order} />
       )}
       <Picture drawing={Images.postorderAllSet} url={content.imageSource} />
-      <Txt
-        look="heading"
-        tone={tone}
-        isCentred
-        isPersonal
-        accessibilityLiveRegion="polite"
-        testID="txt-pickupOrderStatus"
-      >
+      <LiveText look="heading" tone={tone} isCentred isPersonal testID="txt-pickupOrderStatus">
         {showTrackingHeader && content.headline}
-      </Txt>
+      </LiveText>
       {showReceiptHeader && (
         <SubStatus
           template={isServedAtTable(order) ? translate('dineInCollection') : content.subHeadline}

@@ -58,7 +58,7 @@ function Tracking({ order, state, showAppPrompt }: Props) {
         <>
           <PassingToast {...news} millis={5000} />
           {isFavouriteShown && <FavouriteToast />}
-          {isAddressShown && <Toast message={translate('savedDeliveryAddress')} />}
+          {isAddressShown && <Toast message={translate('savedDeliveryAddress')} isLive />}
           <NewOrderPrompt showAppPrompt={showAppPrompt} />
         </>
       }

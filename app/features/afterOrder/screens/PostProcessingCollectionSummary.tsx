@@ -137,7 +137,7 @@ function Collection({ order, refresh, collectionType: name, carPlate = '' }: Pro
       overlay={
         <>
           <CheckInPrompt order={order} flow={flow} onHere={confirm} />
-          {isSavedShown && <Toast message={translate('savedAddressMsg')} />}
+          {isSavedShown && <Toast message={translate('savedAddressMsg')} isLive />}
         </>
       }
     >

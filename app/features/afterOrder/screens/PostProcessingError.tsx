@@ -6,6 +6,7 @@ import { EventType, logEvent } from '@/analytics';
 import { ActionButton } from '@/components/buttons/ActionButton';
 import { VynHeaderTitle } from '@/components/header';
 import { getLeftCrossIcon } from '@/components/header/sideElements';
+import { LiveText } from '@/components/messages/LiveText';
 import { Txt } from '@/components/texts/Txt';
 import { sharedConstants } from '@/config/sharedConstants';
 import { type ErrorPageParams, navigateToCartPage, resetPostOrder } from '@/features/orders';
@@ -64,9 +65,9 @@ export function PostProcessingError({
       <Txt look="title" isCentred>
         {errorTitle}
       </Txt>
-      <Txt tone="grey" isCentred role="alert">
+      <LiveText tone="grey" isCentred role="alert">
         {hasCouponFailed ? translate('postOrderCouponFailure') : errorSubTitle}
-      </Txt>
+      </LiveText>
       <ActionButton
         text={buttonText ?? translate('backToCart')}
         onPress={() => navigateToBack()}

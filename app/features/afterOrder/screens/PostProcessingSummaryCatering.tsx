@@ -27,7 +27,7 @@ export function PostProcessingSummaryCatering({ route }: ScreenProps<Params | un
   if (!order) return <NoOrderYet {...reading} />;
 
   return (
-    <Page overlay={isSavedShown && <Toast message={translate('savedAddressMsg')} />}>
+    <Page overlay={isSavedShown && <Toast message={translate('savedAddressMsg')} isLive />}>
       <Ticket>
         <StoreAndNumber order={order} />
         <Picture drawing={Images.postOrderCatering} />

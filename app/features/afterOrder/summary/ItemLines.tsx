@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 
+import { asOldPrice } from '@/components/texts/asOldPrice';
 import { Txt } from '@/components/texts/Txt';
 import { ModifierRows } from '@/features/basket';
 import { createUtensilsLineItem, moneyText, nameOfLine } from '@/features/orders';
@@ -47,9 +48,13 @@ function LinePrice({ line, verdict }: { line: BasketLine; verdict?: Verdict }) {
   }
   return (
     <>
-      <Txt look="note" tone="grey" style={styles.struck} testID="txt-reorderStrikePrice">
-        {price}
-      </Txt>
+      <Txt
+        look="note"
+        tone="grey"
+        style={styles.struck}
+        testID="txt-reorderStrikePrice"
+        {...asOldPrice(price)}
+      />
       <Txt look="strong" tone="red" testID="txt-reorderItemPrice">
         {moneyText(verdict * line.quantity)}
       </Txt>

@@ -2,6 +2,7 @@ import { Pressable, StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 
 import { hiddenFromReaders } from '@/components/accessibility';
+import { LiveText } from '@/components/messages/LiveText';
 import { VynImage } from '@/components/pictures/VynImage';
 import { Txt } from '@/components/texts/Txt';
 import { tabNavigation } from '@/routes/names';
@@ -16,26 +17,33 @@ import { translate, useLanguage } from '@/utils/language/translation';
 import { convertCurrency } from '../money';
 import { countText, selectCart, selectCartCount } from '../selectors';
 
-function getMessageText(isToastShow: boolean, isItemUpdated: boolean): string {
+function getMessageText(isToastShow: boolean, isItemUpdated: boolean): string | undefined {
   if (isToastShow) return translate('addedToCart');
-  return isItemUpdated ? translate('itemUpdated') : translate('yourOrder');
+  return isItemUpdated ? translate('itemUpdated') : undefined;
 }
 
 function Bar({ isToastShow, count }: { isToastShow: boolean; count: number }) {
   const { cartData, isItemUpdated } = useSelector(selectCart);
   const isBeforeTax = useTenantValue('displayPriceWithoutTaxInHomeBanner', false);
   const { subtotal = 0, taxTotal = 0 } = cartData;
+  const news = getMessageText(isToastShow, isItemUpdated);
   const amount = convertCurrency(isBeforeTax ? subtotal : subtotal + taxTotal);
   return (
     <View style={styles.bar}>
-      <View style={styles.texts} accessibilityLiveRegion="polite">
-        <Txt look="name" tone="white" testID="txt-yourOrderToast">
-          {getMessageText(isToastShow, isItemUpdated)}
-        </Txt>
-        {!isToastShow && !isItemUpdated && (
-          <Txt look="detail" tone="white" testID="txt-toastTotalCost">
-            {translate('totalCost')} {amount}
-          </Txt>
+      <View style={styles.texts}>
+        {news ? (
+          <LiveText look="name" tone="white" testID="txt-yourOrderToast">
+            {news}
+          </LiveText>
+        ) : (
+          <>
+            <Txt look="name" tone="white" testID="txt-yourOrderToast">
+              {translate('yourOrder')}
+            </Txt>
+            <Txt look="detail" tone="white" testID="txt-toastTotalCost">
+              {translate('totalCost')} {amount}
+            </Txt>
+          </>
         )}
       </View>
       <Pressable

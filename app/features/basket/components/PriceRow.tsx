@@ -3,6 +3,7 @@ import { Pressable, StyleSheet, View } from 'react-native';
 import { hiddenFromReaders } from '@/components/accessibility';
 import { TouchReach } from '@/components/buttons/TouchReach';
 import { VynImage } from '@/components/pictures/VynImage';
+import { asOldPrice } from '@/components/texts/asOldPrice';
 import { Txt } from '@/components/texts/Txt';
 import { Images } from '@/theme/images';
 import { translate } from '@/utils/language/translation';
@@ -38,10 +39,14 @@ export const PriceRow = (props: PriceRowProps) => (
       </Pressable>
     )}
     <View style={styles.amounts}>
-      {Boolean(props.struck) && (
-        <Txt look="detail" tone="grey" style={styles.struck} testID="txt-cartStrikeValue">
-          {props.struck}
-        </Txt>
+      {props.struck && (
+        <Txt
+          look="detail"
+          tone="grey"
+          style={styles.struck}
+          testID="txt-cartStrikeValue"
+          {...asOldPrice(props.struck)}
+        />
       )}
       {props.value !== undefined && (
         <Txt

@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 
 import { hiddenFromReaders } from '@/components/accessibility';
+import { useAnnouncement } from '@/components/messages/useAnnouncement';
 import { VynImage } from '@/components/pictures/VynImage';
 import { Txt } from '@/components/texts/Txt';
 import { POINT_PONTA } from '@/config/appConstants/payments';
@@ -71,15 +72,13 @@ export function PromosToast(props: ToastProps) {
     if (foodLines.length > 0) props.setClearCart?.(true);
     else navigation.navigateToPopup(popUpNavigation.ModalSelectOrderType, { geolocationResult });
   }
+  const spoken = `${translate('alert')} ${toastMessage}`;
+  useAnnouncement(spoken, { isNewsAtFirst: false });
   return (
-    <View style={[styles.box, styles.warning]} accessibilityLiveRegion="polite">
+    <View style={[styles.box, styles.warning]}>
       <VynImage source={Images.pdpError} {...hiddenFromReaders} />
       <View style={styles.texts}>
-        <Txt
-          look="detail"
-          accessibilityLabel={`${translate('alert')} ${toastMessage}`}
-          testID="txt-viewDetailsReviewCondition"
-        >
+        <Txt look="detail" accessibilityLabel={spoken} testID="txt-viewDetailsReviewCondition">
           {toastMessage}
         </Txt>
         {props.underlineMessage && (

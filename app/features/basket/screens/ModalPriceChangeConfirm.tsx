@@ -3,6 +3,7 @@ import { useDispatch, useSelector } from 'react-redux';
 
 import { ActionButton } from '@/components/buttons/ActionButton';
 import { useAttempt } from '@/components/hooks/useAttempt';
+import { asOldPrice } from '@/components/texts/asOldPrice';
 import { Txt } from '@/components/texts/Txt';
 import { addCartErrorCode } from '@/config/sharedConstants/errorCodes';
 import { currentState } from '@/domain/surroundings';
@@ -95,9 +96,12 @@ export function ModalPriceChangeConfirm({ route }: ScreenProps<PriceChange | und
             <Txt look="name" tone="red">
               {convertCurrency(price)}
             </Txt>
-            <Txt look="detail" tone="grey" style={styles.struck}>
-              {convertCurrency(formerPrice)}
-            </Txt>
+            <Txt
+              look="detail"
+              tone="grey"
+              style={styles.struck}
+              {...asOldPrice(convertCurrency(formerPrice))}
+            />
           </View>
         </View>
       </View>

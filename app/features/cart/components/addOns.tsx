@@ -3,6 +3,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 
 import { ActionButton } from '@/components/buttons/ActionButton';
+import { LiveText } from '@/components/messages/LiveText';
 import { Txt } from '@/components/texts/Txt';
 import { CART_ADDONS } from '@/config/appConstants';
 import { currentState } from '@/domain/surroundings';
@@ -184,6 +185,10 @@ export function CartIndulgentAddOnComponent({
   onClose,
 }: Props & { onClose: () => void }) {
   const { isItemAdded } = useSelector(selectCart);
+  // What was added before the sheet came up is no news.
+  const [isOld, setOld] = useState(isItemAdded);
+  if (isOld && !isItemAdded) setOld(false);
+  const isNews = isItemAdded && !isOld;
   const { add, dialogs } = useAddOns(changes, 'popup');
   return (
     <Sheet
@@ -192,10 +197,15 @@ export function CartIndulgentAddOnComponent({
       testIDs={['txt-indulgentAddOns', 'btn-indulgentAddOnsClose']}
       foot={
         <>
-          <Txt look="detail" isCentred tone="green" accessibilityLiveRegion="polite">
+          <LiveText
+            look="detail"
+            isCentred
+            tone="green"
+            accessibilityLabel={isNews ? translate('itemAddedToOrder') : undefined}
+          >
             {/* The line keeps its height, so that no button moves under the finger. */}
-            {isItemAdded ? `✓ ${translate('itemAddedToOrder')}` : '\u00a0'}
-          </Txt>
+            {isNews ? `✓ ${translate('itemAddedToOrder')}` : '\u00a0'}
+          </LiveText>
           <ActionButton
             text={translate('continueToMyCart')}
             onPress={onClose}

@@ -4,6 +4,7 @@ import { SafeAreaView } from 'react-native-safe-area-context';
 
 import { stateForReaders } from '@/components/accessibility';
 import { InlineAlertComponent } from '@/components/messages/InlineAlertComponent';
+import { useAnnouncement } from '@/components/messages/useAnnouncement';
 import { SheetWindow } from '@/components/modals/SheetWindow';
 import { Icon } from '@/components/pictures/Icon';
 import { Txt } from '@/components/texts/Txt';
@@ -61,6 +62,7 @@ interface StepperProps {
 
 /** It shows what the basket holds, and counts nothing itself. */
 export function Stepper({ name, quantity, canAdd, canSubtract, onStep, testIDs }: StepperProps) {
+  useAnnouncement(`${name}: ${quantity}`, { isNewsAtFirst: false });
   const [minus, plus] = testIDs ?? ['btn-cartItemDecrease', 'btn-cartItemIncrease'];
   return (
     <View style={styles.stepper}>
@@ -76,7 +78,6 @@ export function Stepper({ name, quantity, canAdd, canSubtract, onStep, testIDs }
         isCentred
         style={styles.quantity}
         accessibilityLabel={translate('cartQuantityFor', { quantity }) + name}
-        accessibilityLiveRegion="polite"
         testID="txt-cartItemQuantity"
       >
         {quantity}

@@ -3,6 +3,7 @@ import { useSelector } from 'react-redux';
 
 import { LoginManager } from '@/auth/LoginManager';
 import { hiddenFromReaders } from '@/components/accessibility';
+import { LiveText } from '@/components/messages/LiveText';
 import { Icon } from '@/components/pictures/Icon';
 import { VynImage } from '@/components/pictures/VynImage';
 import { TextLink } from '@/components/texts/TextLink';
@@ -115,12 +116,12 @@ export function PromotionCard({ line, onRemove }: { line: DiscountLine; onRemove
         )}
       </View>
       {isUnmet && (
-        <View style={styles.conditions} role="alert">
-          <Txt look="detail">{translate('promosUnmetMessage')}</Txt>
+        <View style={styles.conditions}>
+          <LiveText look="detail">{translate('promosUnmetMessage')}</LiveText>
           {reasons.map((reason) => (
-            <Txt key={reason} look="detail" tone="grey">
+            <LiveText key={reason} look="detail" tone="grey">
               • {reason}
-            </Txt>
+            </LiveText>
           ))}
           {(mustSignIn || (!isLoggedIn && isForMembers)) && (
             <View>

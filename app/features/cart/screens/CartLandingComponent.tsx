@@ -74,13 +74,14 @@ export function CartLandingComponent({ navigation, route }: ScreenProps) {
             isFocused && <EmptyCart />
           )}
         </ScrollView>
-        <View style={StyleSheet.absoluteFill} pointerEvents="none" role="status">
+        <View style={StyleSheet.absoluteFill} pointerEvents="none">
           {message && (
             <Toast
               {...(typeof message === 'string'
                 ? { message }
                 : { message: message.warning, source: Images.error })}
               toastContainerStyle={!enableFloatingCheckout && styles.aboveButton}
+              isLive
             />
           )}
         </View>

@@ -5,6 +5,7 @@ import { SafeAreaView } from 'react-native-safe-area-context';
 import { ActionButton } from '@/components/buttons/ActionButton';
 import { VynHeaderBackButton, VynHeaderTitle } from '@/components/header';
 import { TextInputWithRightImageComponent } from '@/components/inputs/TextInputWithRightImageComponent';
+import { LiveText } from '@/components/messages/LiveText';
 import { RetryNotice } from '@/components/messages/RetryNotice';
 import { Txt } from '@/components/texts/Txt';
 import { Page, PastOrderSummary } from '@/features/afterOrder';
@@ -24,15 +25,13 @@ const FIELDS = [
 ] as const;
 
 const NotFound = () => (
-  <View role="alert">
-    <Txt look="title" isCentred testID="txt-orderNotFound">
-      {translate('yourOrderCaps')}
-      <Txt look="title" tone="red" role="none">
-        {translate('couldNotCaps')}
-      </Txt>
-      {translate('beFoundCaps')}
+  <LiveText look="title" isCentred testID="txt-orderNotFound">
+    {translate('yourOrderCaps')}
+    <Txt look="title" tone="red" role="none">
+      {translate('couldNotCaps')}
     </Txt>
-  </View>
+    {translate('beFoundCaps')}
+  </LiveText>
 );
 
 /** Anybody finds an order by its phone number, its number and its e-mail address. */

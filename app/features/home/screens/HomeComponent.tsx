@@ -106,9 +106,14 @@ export default function HomeComponent({ route: { params }, navigation }: Props) 
       {blocks && <RewardsIntro blocks={blocks} />}
       {hasOnboarding && <OnboardingComponent visible={false} />}
       {tellsPlace && localised && (
-        <Toast message={localised} shouldShowIcon={false} toastContainerStyle={styles.centred} />
+        <Toast
+          message={localised}
+          shouldShowIcon={false}
+          toastContainerStyle={styles.centred}
+          isLive
+        />
       )}
-      {promo && <Toast message={promo} />}
+      {promo && <Toast message={promo} isLive />}
       <CurrentLocationChangeModal {...search} />
     </View>
   );

@@ -54,7 +54,7 @@ export function Messages({ message, onOver, place }: Props) {
         style={styles.middle}
       />
       {tellsPlace && place !== undefined && (
-        <Toast message={place} shouldShowIcon={false} toastContainerStyle={styles.middle} />
+        <Toast message={place} shouldShowIcon={false} toastContainerStyle={styles.middle} isLive />
       )}
     </>
   );

@@ -2,6 +2,7 @@ import { StyleSheet, Text, View } from 'react-native';
 
 import { hiddenFromReaders } from '@/components/accessibility';
 import { ActionButton } from '@/components/buttons/ActionButton';
+import { LiveText } from '@/components/messages/LiveText';
 import { VynImage } from '@/components/pictures/VynImage';
 import { Txt } from '@/components/texts/Txt';
 import { colors } from '@/theme/colors';
@@ -57,15 +58,15 @@ export const RemoveUnavailableItems = ({ onPress }: { onPress: () => void }) => 
 export function DynamicMenuError({ show }: { show: boolean }) {
   if (!show) return null;
   return (
-    <View style={[styles.box, styles.red]} role="alert">
+    <View style={[styles.box, styles.red]}>
       <VynImage source={Images.redExclamatory} isSvgImage {...hiddenFromReaders} />
-      <Txt look="detail" style={styles.texts}>
+      <LiveText look="detail" role="alert" style={styles.texts}>
         {translate('checkoutUnavailable')}{' '}
         <Text style={styles.link} role="link" onPress={() => navigateToCartForOrderReview()}>
           {translate('cart')}
         </Text>{' '}
         {translate('toContinue')}
-      </Txt>
+      </LiveText>
     </View>
   );
 }

@@ -2,8 +2,8 @@ import { StyleSheet, Text, View } from 'react-native';
 
 import { LoginManager } from '@/auth/LoginManager';
 import { hiddenFromReaders } from '@/components/accessibility';
+import { LiveText } from '@/components/messages/LiveText';
 import { VynImage } from '@/components/pictures/VynImage';
-import { Txt } from '@/components/texts/Txt';
 import { REMEDIATION_ACTIONS } from '@/content/coupons/couponCardConstants';
 import type { CouponRemediation } from '@/domain/coupons/Coupon';
 import navigation from '@/routes/navigation';
@@ -26,14 +26,14 @@ export function DetailAlert({ remediation }: { remediation: CouponRemediation })
   const { message, isMessageKey, action, actionTextKey, secondaryMessage, type } = remediation;
   const isRedeemable = type === 'success';
   return (
-    <View style={[styles.alert, isRedeemable && styles.good]} role="alert" testID="txt-dealAlert">
+    <View style={[styles.alert, isRedeemable && styles.good]} testID="txt-dealAlert">
       <VynImage
         source={isRedeemable ? Images.greenCheckbox : Images.exclamationMark}
         svgWidth={16}
         svgHeight={16}
         {...hiddenFromReaders}
       />
-      <Txt look="detail" style={styles.words}>
+      <LiveText look="detail" role="alert" style={styles.words}>
         {isMessageKey ? translate(message.translationKey, message.params) : message.translationKey}{' '}
         <Text
           role="link"
@@ -44,7 +44,7 @@ export function DetailAlert({ remediation }: { remediation: CouponRemediation })
           {translate(action)}
         </Text>
         {secondaryMessage && ` ${translate(secondaryMessage.translationKey)}`}
-      </Txt>
+      </LiveText>
     </View>
   );
 }

@@ -11,6 +11,7 @@ import { translate } from '@/utils/language/translation';
 
 import { Fold } from '../parts/Fold';
 import { looks, MARGIN } from '../parts/looks';
+import { asGroupOf, useReplacedChoice } from '../parts/singleChoice';
 import { CustomTag, MaxTag } from '../parts/Tag';
 import { controlOf, withId } from '../rules/choices';
 import { getItemExclusionData, hasTooMany, validateItemExclusion } from '../rules/exclusions';
@@ -40,12 +41,14 @@ function Accordion({ group, asItComes, isL3Screen, ...choosing }: Props) {
     validateItemExclusion(getItemExclusionData(exclusions), modifiers, min, true);
   const isCustom = !asItComes || !isSameSelection([group], [asItComes]);
   const hasMax = max > 0 && controlOf(group) === 'stepper';
+  useReplacedChoice(group);
   const spoken = [name, hasMax && `${translate('max')}${max}`, isCustom && translate('custom')];
 
   return (
     <View style={looks.lineBelow}>
       <Fold
         label={spoken.filter(Boolean).join(' ')}
+        summary={description}
         isOpen={isExpanded}
         onPress={() => setExpanded(!isExpanded)}
         testID={`touchable-${group.id}`}
@@ -74,7 +77,7 @@ function Accordion({ group, asItComes, isL3Screen, ...choosing }: Props) {
         )}
       </Fold>
       {isExpanded && (
-        <View style={styles.options}>
+        <View style={styles.options} {...asGroupOf(group)}>
           {modifiers
             .filter(({ isHidden }) => !isHidden)
             .map((option) => (

@@ -15,6 +15,7 @@ import { Energy } from '../parts/Energy';
 import { Fold } from '../parts/Fold';
 import { looks, MARGIN } from '../parts/looks';
 import { CatalogueImage } from '../parts/pictures';
+import { asGroupOf, isSingleChoice, useReplacedChoice } from '../parts/singleChoice';
 import { Tag } from '../parts/Tag';
 import { hasWrongCount, isAvailable } from '../rules/exclusions';
 import { writeMoney } from '../rules/prices';
@@ -45,12 +46,13 @@ function Section({ group, isFirst, ...choosing }: Choosing & { group: Group; isF
   const [size, setSize] = useState<SizeChoice>();
   const onPress = useSteady((option: Option) => choosing.onPress(group, option));
   const sizes = sizesOf(group);
-  const summary = chosenOf(group)
+  useReplacedChoice(group);
+  const chosen = chosenOf(group)
     .filter(({ isHidden }) => !isHidden)
     .map(({ name, unitPrice, quantity }) =>
       unitPrice ? `${name} (+${writeMoney(unitPrice * quantity, tenant)})` : name,
-    )
-    .join(', ');
+    );
+  const summary = [hasWrongCount(group) && wantedIn(group), ...chosen].filter(Boolean).join(', ');
   // What is chosen stays in sight, whichever size is looked at.
   const cards = group.modifiers.filter(
     (option) => !option.isHidden && (!size || option.size === size.size || option.quantity > 0),
@@ -60,6 +62,7 @@ function Section({ group, isFirst, ...choosing }: Choosing & { group: Group; isF
     <View style={looks.lineBelow}>
       <Fold
         label={group.name}
+        summary={summary}
         isOpen={isOpen}
         onPress={() => setOpen(!isOpen)}
         testID={`touchable-${group.id}`}
@@ -70,9 +73,9 @@ function Section({ group, isFirst, ...choosing }: Choosing & { group: Group; isF
           </Txt>
           {isUpdated(group) && <Tag text={translate('updated')} isDark testID="txt-updated" />}
         </View>
-        {(summary !== '' || hasWrongCount(group)) && (
+        {summary !== '' && (
           <Txt look="detail" tone="grey" testID="txt-accordianItemDescription">
-            {[hasWrongCount(group) && wantedIn(group), summary].filter(Boolean).join(', ')}
+            {summary}
           </Txt>
         )}
       </Fold>
@@ -84,9 +87,16 @@ function Section({ group, isFirst, ...choosing }: Choosing & { group: Group; isF
           horizontal
           showsHorizontalScrollIndicator={false}
           contentContainerStyle={styles.cards}
+          {...asGroupOf(group)}
         >
           {cards.map((option) => (
-            <OptionCard key={option.id} {...choosing} option={option} onPress={onPress} />
+            <OptionCard
+              key={option.id}
+              {...choosing}
+              option={option}
+              isRadio={isSingleChoice(group)}
+              onPress={onPress}
+            />
           ))}
         </ScrollView>
       )}
@@ -94,9 +104,13 @@ function Section({ group, isFirst, ...choosing }: Choosing & { group: Group; isF
   );
 }
 
-type CardProps = Omit<Choosing, 'onPress'> & { option: Option; onPress: (option: Option) => void };
+interface CardProps extends Omit<Choosing, 'onPress'> {
+  option: Option;
+  isRadio: boolean;
+  onPress: (option: Option) => void;
+}
 
-const OptionCard = memoByValue(function OptionCard({ option, ...choosing }: CardProps) {
+const OptionCard = memoByValue(function OptionCard({ option, isRadio, ...choosing }: CardProps) {
   const tenant = useTenant();
   const isChosen = option.quantity > 0;
   const isSoldOut = !isAvailable(option, choosing.exclusions);
@@ -108,7 +122,7 @@ const OptionCard = memoByValue(function OptionCard({ option, ...choosing }: Card
       style={[styles.card, isChosen && styles.chosen, isSoldOut && styles.soldOut]}
       onPress={() => choosing.onPress(option)}
       disabled={isSoldOut && !isChosen}
-      accessibilityRole="checkbox"
+      accessibilityRole={isRadio ? 'radio' : 'checkbox'}
       aria-label={[option.name, note].filter(Boolean).join(' ')}
       {...stateForReaders({ checked: isChosen })}
       testID={`touchable-${option.id}`}

@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 
 import { Icon } from '@/components/pictures/Icon';
+import { asOldPrice } from '@/components/texts/asOldPrice';
 import { Txt } from '@/components/texts/Txt';
 import { useTenant } from '@/store/tenant';
 import { Images } from '@/theme/images';
@@ -37,11 +38,9 @@ export function ProductPriceAndCalorieComponent({ price, promotion, calorie }: P
               look="label"
               tone="red"
               style={styles.struck}
-              accessibilityLabel={`${translate('oldPrice')} ${usual}`}
               testID="txt-pdpPromoOldPrice"
-            >
-              {usual}
-            </Txt>
+              {...asOldPrice(usual)}
+            />
           )}
         </View>
       )}

@@ -9,8 +9,9 @@ import { translate } from '@/utils/language/translation';
 import { looks, MARGIN } from './looks';
 
 interface Props {
-  /** What screen readers say before "expanded" or "collapsed". */
   label: string;
+  /** What is chosen, or what is missing. */
+  summary: string;
   isOpen: boolean;
   onPress: () => void;
   children: ReactNode;
@@ -18,12 +19,14 @@ interface Props {
 }
 
 /** The head of a group of options, which opens and closes it. */
-export const Fold = ({ label, isOpen, onPress, children, testID }: Props) => (
+export const Fold = ({ label, summary, isOpen, onPress, children, testID }: Props) => (
   <TouchableOpacity
     style={[looks.row, styles.head]}
     onPress={onPress}
     accessibilityRole="button"
-    {...labelOnPhones(`${label} ${translate(isOpen ? 'expanded' : 'collapsed')}`)}
+    {...labelOnPhones(
+      `${summary ? `${label}, ${summary},` : label} ${translate(isOpen ? 'expanded' : 'collapsed')}`,
+    )}
     {...stateForReaders({ expanded: isOpen })}
     testID={testID}
   >

@@ -4,6 +4,7 @@ import { StyleSheet, TouchableOpacity, View } from 'react-native';
 import { useSelector } from 'react-redux';
 
 import { imageEndPointURL } from '@/api/endpoints';
+import { asOldPrice } from '@/components/texts/asOldPrice';
 import { Txt } from '@/components/texts/Txt';
 import { convertCurrency } from '@/features/basket';
 import type { RewardItem } from '@/records/coupon';
@@ -47,6 +48,7 @@ export function DealCard({ title, item, endText, over, onPress, testID }: Props)
   const { price, promoPrice = 0 } = item?.availability?.[0] ?? {};
   const hasPrice = endText ? Number(price) > 0 : price !== undefined;
   const isStruck = promoPrice > 0 || Boolean(endText);
+  const written = hasPrice ? convertCurrency(Number(price)) : '--';
   return (
     <TouchableOpacity
       activeOpacity={0.8}
@@ -69,9 +71,8 @@ export function DealCard({ title, item, endText, over, onPress, testID }: Props)
             look={isStruck ? 'small' : 'strong'}
             tone={isStruck ? 'grey' : 'black'}
             style={isStruck ? styles.struck : compact}
-          >
-            {hasPrice ? convertCurrency(Number(price)) : '--'}
-          </Txt>
+            {...(isStruck ? asOldPrice(written) : { children: written })}
+          />
           {promoPrice > 0 && (
             <Txt look="strong" tone="red" style={compact}>
               {convertCurrency(promoPrice)}

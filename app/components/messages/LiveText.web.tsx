@@ -1,0 +1,32 @@
+import { type ComponentProps, useEffect, useState } from 'react';
+import { Text } from 'react-native';
+
+import { REGION_MILLIS } from '@/platform/announcements/index.web';
+
+import { wordsIn } from '../accessibility';
+import { Txt } from '../texts/Txt';
+import { useAnnouncement } from './useAnnouncement';
+
+type Props = ComponentProps<typeof Txt>;
+
+/** A message that comes up by itself: screen readers say it as soon as they have finished. */
+export const LiveText = (props: Props) => (wordsIn(props.children) ? <Region {...props} /> : null);
+
+/** The text comes to the readers once they know its region: what comes together with one is not read. */
+function Region({ children, ...props }: Props) {
+  useAnnouncement(wordsIn(children), { isRegion: true });
+  const [isKnown, setKnown] = useState(false);
+  useEffect(() => {
+    const timer = setTimeout(() => setKnown(true), REGION_MILLIS);
+    return () => clearTimeout(timer);
+  }, []);
+  const { look, role = props.accessibilityRole as Props['role'] } = props;
+  const isHeading = look === 'title' || look === 'heading';
+  return (
+    <Txt aria-live="polite" {...props} {...(!isHeading && { role: role ?? 'status' })}>
+      <Text key={String(isKnown)} aria-hidden={!isKnown}>
+        {children}
+      </Text>
+    </Txt>
+  );
+}
