@@ -225,8 +225,13 @@ test.each([
 });
 
 describe('a customer’s details that do not come', () => {
-  const ask = async (status: number, isSignedIn: boolean, quietly = false) => {
-    playProvider({ details: () => ({ status, body: {} }) });
+  const ask = async (
+    status: number,
+    isSignedIn: boolean,
+    quietly = false,
+    body: string | object = {},
+  ) => {
+    playProvider({ details: () => ({ status, body }) });
     store.dispatch(getTokensSuccess(storedTokens(memberClaims)));
     store.dispatch(setUserParams({ loggedIn: isSignedIn }));
     actions.length = 0;
@@ -246,6 +251,7 @@ describe('a customer’s details that do not come', () => {
 
   test('end a session only when the back end refuses the member', async () => {
     expect(await ask(500, true)).toBe(true);
+    expect(await ask(403, true, false, '<html>Request blocked</html>')).toBe(true);
     expect(await ask(401, true)).toBe(false);
   });
 });
