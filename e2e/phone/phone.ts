@@ -49,6 +49,8 @@ export class Phone extends EventEmitter {
   private places: number[] = [];
   /** The element that was pressed last, which has the keyboard. */
   private held: Place;
+  /** The link that has opened the app. */
+  private link?: string;
   /** What the app has stored on the device. */
   private stored: Kept['stored'] = {};
   /** Scripts that run in the engine before the app. */
@@ -70,7 +72,12 @@ export class Phone extends EventEmitter {
     const { program, scripts, platform, start } = this.installed;
     const note = (words: string) => (text: string) => void this.notes.push(`${words} ${text}`);
     const hears = {
-      start: () => ({ ...start, platform, scripts: this.scripts, stored: this.stored }),
+      start: () => {
+        const { scripts, stored, link } = this;
+        // Android hands it over again whenever it rebuilds the app from the recent ones.
+        if (platform === 'ios') this.link = undefined;
+        return { ...start, platform, scripts, stored, link };
+      },
       keep: (place: string, values: Record<string, string>) => void (this.stored[place] = values),
       intl: (
         kind: 'NumberFormat',
@@ -283,6 +290,18 @@ export class Phone extends EventEmitter {
   /** The phone ends the app, and the customer opens it again. */
   async reload(): Promise<void> {
     await this.end();
+    this.run();
+  }
+
+  /** The customer presses a link somewhere else: while the app runs, or else that starts it. */
+  async follow(link: string, isRunning = true): Promise<void> {
+    if (isRunning) {
+      this.engine.tell('leave');
+      this.engine.tell('openLink', link);
+      return;
+    }
+    await this.end();
+    this.link = link;
     this.run();
   }
 

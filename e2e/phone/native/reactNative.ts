@@ -107,7 +107,7 @@ export const layout: Module = {
 const speech = all(['announceForAccessibility', 'setAccessibilityFocus'], nothing);
 
 const links: Module = {
-  getInitialURL: async () => null,
+  getInitialURL: async () => start.link ?? null,
   canOpenURL: async () => true,
   openURL: async (url: string) => tell('opened', url),
   openSettings: async () => tell('opened', 'the settings'),
