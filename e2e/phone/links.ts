@@ -5,6 +5,8 @@ import type { Screen } from '../journeys/screen';
 import type { Journey } from '../journeys/table';
 import { beginOnPhone } from './begin';
 
+const DISH = 'classic-burger';
+
 /**
  * A link in a message adds a dish. It may come once for each press, however often the system ends the app and
  * builds it anew: Android hands over the link with which the app was started each time.
@@ -12,12 +14,15 @@ import { beginOnPhone } from './begin';
 export async function followLink(journey: Journey): Promise<void> {
   const { customer, phone, close } = await beginOnPhone(journey);
   const { server } = customer.visit;
-  const link = `vyn://menu/burgers/classic-burger?storeid=${journey.storeId}&ordertype=pickup&action=addtocart`;
+  // Nobody presses a link again in the moment in which the first one has led to its page.
+  customer.lingerMillis = 1500;
+  const link = `vyn://menu/burgers/${DISH}?storeid=${journey.storeId}&ordertype=pickup&action=addtocart`;
   const arrive = (name: string, isDone: (screen: Screen) => boolean) =>
     customer.take({ name, moves: [], isDone });
   const portions = () =>
     [...server.memory.of(newBaskets).values()]
       .flatMap(({ lines }) => lines)
+      .filter(({ itemId }) => itemId === DISH)
       .reduce((total, { quantity }) => total + quantity, 0);
   const hasFood = (count: number) => (screen: Screen) =>
     screen.has('btn-goToCart') && portions() === count;
