@@ -38,6 +38,7 @@ import {
 import { storeTimeNow } from '../surroundings';
 import { renderAddToCartToastMessageForAddOns } from './addedMessage';
 import { AddOnRow } from './AddOnRow';
+import { FirstLook } from './FirstLook';
 
 const ADDED_MESSAGE_MILLIS = 5000;
 /** iOS pushes no screen while a modal is still closing. */
@@ -158,6 +159,7 @@ export function PDPAddOnsComponent(props: Props) {
         browseMenu={() => setSoldOut(false)}
       />
       {dialogs}
+      <FirstLook />
     </View>
   );
   return (
