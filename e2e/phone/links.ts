@@ -31,7 +31,8 @@ export async function followLink(journey: Journey): Promise<void> {
     await arrive('the link', hasFood(1));
     for (const time of ['first', 'second']) {
       await phone.reload();
-      await arrive(`the ${time} return`, (screen) => screen.has('btn-pdpAddToOrder'));
+      const page = phone.isIPhone ? 'list-home' : 'btn-pdpAddToOrder';
+      await arrive(`the ${time} return`, (screen) => screen.has(page));
     }
     assert.equal(portions(), 1, 'A link that was followed before has added its dish');
     await phone.follow(link);

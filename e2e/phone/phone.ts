@@ -65,6 +65,10 @@ export class Phone extends EventEmitter {
     super();
   }
 
+  get isIPhone(): boolean {
+    return this.installed.platform === 'ios';
+  }
+
   private problem = (text: string) => void this.problems.push(text);
 
   /** Starts the app. */
@@ -75,7 +79,7 @@ export class Phone extends EventEmitter {
       start: () => {
         const { scripts, stored, link } = this;
         // Android hands it over again whenever it rebuilds the app from the recent ones.
-        if (platform === 'ios') this.link = undefined;
+        if (this.isIPhone) this.link = undefined;
         return { ...start, platform, scripts, stored, link };
       },
       keep: (place: string, values: Record<string, string>) => void (this.stored[place] = values),
@@ -101,7 +105,7 @@ export class Phone extends EventEmitter {
       allows: (lock: number, isAllowed: boolean) => this.engine.settle(`lock ${lock}`, isAllowed),
     };
     this.engine = new Engine(program, scripts, hears, this.problem);
-    this.views = new WebViews(this.engine, platform === 'ios', this.newPage, this.problem);
+    this.views = new WebViews(this.engine, this.isIPhone, this.newPage, this.problem);
     void this.engine.call('run').catch(() => {});
   }
 
