@@ -50,6 +50,7 @@ describe('another house', () => {
     ['far away', mine, ['Flat 5', '48 Commissioner Street'], far, true],
     ['on a street without numbers', ['', 'Orchard View'], ['', 'Orchard Vw'], near, false],
     ['elsewhere on a street without numbers', ['', 'Orchard View'], ['', 'Orchard Vw'], far, true],
+    ['with a letter that stands apart', mine, ['', '48 B Commissioner St'], near, false],
     ['with a flat before the number', ['', '12/48 Main Road'], ['12', '48 Main Rd'], null, false],
     ['in another flat', ['', '12/48 Main Road'], ['', '14/48 Main Rd'], here, true],
     ['in Tokyo, without the building', [...tokyo, 'Tower 101'], tokyo, null, false],

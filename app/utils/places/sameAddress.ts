@@ -15,17 +15,21 @@ const numbersIn = (text: string): string[] =>
     .toLowerCase()
     .match(/\d+[a-z]?\b/g) ?? [];
 
-const digitsIn = (text?: string | null): string[] =>
-  withPlainDigits(text ?? '').match(/\d+/g) ?? [];
-
-/** The numbers of an address without its postal code. Those of the house are not in the first line, if others are. */
-function numbersOf(address: Written): { ofHouse: string[]; all: string[] } {
-  const code = digitsIn(address?.pinCode);
-  const lines = (address?.addressLines ?? []).map((line) =>
-    digitsIn(line).filter((number) => !code.includes(number)),
+/** The numbers of an address, without its postal code and without letters, which may stand apart: "48 b". */
+function digitsOf({ addressLines, pinCode }: Partial<DeliveryAddress>): string[][] {
+  return (addressLines ?? []).map(
+    (line) =>
+      withPlainDigits(line ?? '')
+        .replace(pinCode ?? '', '')
+        .match(/\d+/g) ?? [],
   );
-  const [all, ofHouse] = [lines.flat(), lines.slice(1).flat()];
-  return { all, ofHouse: ofHouse.length > 0 ? ofHouse : all };
+}
+
+/** Those of the house are not in the first line, if there are others. */
+function numbersOf(address: Written): { ofHouse: string[]; all: string[] } {
+  const [first = [], ...others] = digitsOf(address ?? {});
+  const ofHouse = others.flat();
+  return { all: [...first, ...ofHouse], ofHouse: ofHouse.length > 0 ? ofHouse : first };
 }
 
 const FAR_METRES = 200;
