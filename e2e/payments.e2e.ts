@@ -147,6 +147,33 @@ test('South Africa: a payment that arrives after the member’s session has ende
   await onlyCharge(here);
 });
 
+test('India: a notification above the bank’s page keeps neither page nor payment from their end', async () => {
+  const here = await memberAtCheckout('IN101');
+  const { page } = here;
+  await addPaymentMethod(page);
+  await chooseTender(page, /UPI/);
+  await page.getByTestId('btn-confirmTender').click();
+  /** The bank answers its own page, below the one that the notification opens. */
+  const payBelowSurvey = async (answer: string) => {
+    await pressPlaceOrder(page);
+    const choice = gatewayOf(page).getByRole('button', { name: answer, exact: true });
+    await choice.waitFor();
+    const button = await choice.elementHandle();
+    const data = { type: 'survey', payload: { orderId: 'O1' } };
+    await page.evaluate((it) => globalThis.__vynRecorder?.send('notifications', it), { data });
+    await survey.waitFor();
+    await button?.evaluate((it) => (it as HTMLElement).click());
+    await page.getByTestId('btn-closePayment').waitFor({ state: 'detached' });
+  };
+  const survey = page.getByTestId('stars');
+  await payBelowSurvey('Decline');
+  await survey.waitFor();
+  await page.goBack();
+  await page.getByText(/could not take your payment/).waitFor();
+  await payBelowSurvey('Approve');
+  await onlyCharge(here);
+});
+
 test('India: a wallet that takes its time is named as what is waited for', async () => {
   const { page } = await memberAtCheckout('IN101');
   await addPaymentMethod(page);

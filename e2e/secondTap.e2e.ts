@@ -231,3 +231,20 @@ test('what goes with a dish moves no card while somebody taps on the next one', 
   await end(5, 1);
   assert.equal(await next.getByTestId('txt-updatedQuantity').innerText(), '4');
 });
+
+test('add-ons that come up under a finger are bought by a later tap alone', async () => {
+  const { page, server, plus } = await visitPlus(0);
+  // What a finger would meet in the moment in which the first button comes into sight.
+  const met = page.waitForFunction(() => {
+    const button = document.querySelector('[data-testid="btn-addonsAddToOrder"]');
+    const { x = 0, y = 0, width = 0, height = 0 } = button?.getBoundingClientRect() ?? {};
+    const there = document.elementFromPoint(x + width / 2, y + height / 2);
+    if (!button || !there) return undefined;
+    return button.contains(there) ? 'the button' : 'nothing';
+  });
+  await tapOften(page, plus, 0, 1);
+  assert.equal(await (await met).jsonValue(), 'nothing');
+  await page.getByTestId('btn-addonsAddToOrder').first().click();
+  await page.getByTestId('txt-addonsAdded').waitFor();
+  assert.equal(dishesIn(server), 2);
+});

@@ -58,9 +58,11 @@ export function handleError(error: unknown): ApiResult {
   if (error instanceof RefusedAnswer) return { status: error.status, response: null };
   if (!(error instanceof HttpError)) return { response: null };
   const body = error.response?.data;
+  const status = failedStatus(error, 404);
   const result = {
-    status: failedStatus(error, 404),
+    status,
     response: isRecordOrList(body) ? body : null,
+    ...(status < 500 && typeof body === 'string' && { isFromOthers: true as const }),
   };
   if (hasError(body)) throw result;
   return result;

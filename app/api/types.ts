@@ -4,6 +4,8 @@ export interface ApiResult<Response = unknown> {
   status?: number;
   /** The body, parsed when it is JSON; null for a failure without a readable body. */
   response: Response | null;
+  /** The service did not refuse this itself: a firewall's or a network's page came in its place. */
+  isFromOthers?: true;
   /** On success only. */
   headers?: Record<string, string>;
 }

@@ -1,3 +1,5 @@
+import { Linking } from 'react-native';
+
 import {
   FETCH_CUSTOMER_DETAILS_SUCCESS,
   UPDATE_CUSTOMER_ID,
@@ -9,6 +11,8 @@ import { defineSubsystem } from '@/store/subsystem';
 import { testStore } from '@/store/testing/testStore';
 
 import { getTokensSuccess } from './actions';
+import { LoginManager } from './LoginManager';
+import { startAuthentication } from './start';
 import { getCustomerInfo } from './surroundings';
 import { authSubsystem } from './store';
 import {
@@ -19,6 +23,8 @@ import {
   restartedManager,
   storedTokens,
 } from './testing/identityProvider';
+
+jest.mock('@/platform/reachability', () => ({ listenForReachability: jest.fn() }));
 
 const tenant = {
   tenantId: 'T1',
@@ -225,8 +231,13 @@ test.each([
 });
 
 describe('a customer’s details that do not come', () => {
-  const ask = async (status: number, isSignedIn: boolean, quietly = false) => {
-    playProvider({ details: () => ({ status, body: {} }) });
+  const ask = async (
+    status: number,
+    isSignedIn: boolean,
+    quietly = false,
+    body: string | object = {},
+  ) => {
+    playProvider({ details: () => ({ status, body }) });
     store.dispatch(getTokensSuccess(storedTokens(memberClaims)));
     store.dispatch(setUserParams({ loggedIn: isSignedIn }));
     actions.length = 0;
@@ -246,6 +257,29 @@ describe('a customer’s details that do not come', () => {
 
   test('end a session only when the back end refuses the member', async () => {
     expect(await ask(500, true)).toBe(true);
+    expect(await ask(403, true, false, '<html>Request blocked</html>')).toBe(true);
     expect(await ask(401, true)).toBe(false);
   });
+});
+
+test('the link that ends a sign-in starts the app, and does nothing when Android hands it over again', async () => {
+  const { calls } = playProvider();
+  const { query } = openPage();
+  jest
+    .spyOn(Linking, 'getInitialURL')
+    .mockResolvedValue(`${REDIRECT}?code=1&state=${query.get('state')}`);
+  const start = async () => {
+    LoginManager.loginRedirectionURLForHome = '';
+    restartedManager();
+    startAuthentication();
+    await pass(5_000);
+  };
+  await start();
+  expect(calls()).toContain('member');
+  const before = calls().filter((call) => call === 'member').length;
+  store.dispatch(clearReduxStore());
+  actions.length = 0;
+  await start();
+  expect(calls().filter((call) => call === 'member')).toHaveLength(before);
+  expect(types()).not.toContain('ERROR_CODE');
 });

@@ -43,6 +43,9 @@ async function finishSignInOfLaunch(manager: AuthManager): Promise<void> {
   const url = await Linking.getInitialURL();
   if (!url?.startsWith(REDIRECT_URI)) return;
   if (manager.isSignedIn || LoginManager.loginRedirectionURLForHome) return;
+  // Android hands this link over again whenever it rebuilds the app. Its sign-in has ended then.
+  const { state } = manager.getCallbackParams(url);
+  if (!(await manager.getPersistedPkceAuthData(manager.normalizeState(state)))) return;
   whenNavigationReady(() => navigation.navigate(tabNavigation.More));
   await LoginManager.resolveAuthentication({ type: 'success', url });
 }

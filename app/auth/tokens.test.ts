@@ -298,6 +298,8 @@ test.each<[string, FakeAnswer]>([
   ['a failure of the provider', { status: 500, body: { error: 'server_error' } }],
   ['a cut connection', { answers: 'none' }],
   ['a hotel’s page', { body: '<html>Accept our terms</html>' }],
+  ['a firewall’s page', { status: 403, body: '<html>Request blocked</html>' }],
+  ['a word that is no service’s', { status: 401, body: 'error code: 1020' }],
   ['an answer without tokens', { body: {} }],
 ])('%s signs nobody out: the renewal is tried again', async (_name, hiccup) => {
   const answers = [hiccup, { body: tokenReply(memberClaims) }];

@@ -2,6 +2,7 @@ import { waitFor } from '@testing-library/react-native';
 
 import { clearReduxStore, setUserParams } from '@/store/appState';
 import { type KeyValueStorage, persistanceStorage, store as handle } from '@/store/handle';
+import { transformData } from '@/store/persistence';
 import { reducerCalbackFunction } from '@/store/rootReducer';
 import { sliceKeys } from '@/store/sliceKeys';
 import { defineSubsystem, every, latest } from '@/store/subsystem';
@@ -67,6 +68,15 @@ describe('persistence', () => {
     expect(state.storesReducer).toEqual({ ...stores, selected: 'S1' });
     expect(state.cartReducer).toEqual({});
     expect(state.menuReducer).toEqual({});
+  });
+
+  test('forgets the dish of a link, also where an older version has stored it', async () => {
+    const stored = { 'persist:root': root({ cartReducer: { addCartFlag: true, itemIndex: 1 } }) };
+    const { store, rehydrated } = testStore([subsystem], memoryStorage(stored));
+    await rehydrated;
+    const { cartReducer } = store.getState();
+    expect(cartReducer).toEqual({ itemIndex: 1 });
+    expect(transformData({ ...cartReducer, addCartFlag: true }, 'cartReducer')).toEqual(cartReducer);
   });
 
   test('takes the initial record where something else is stored in its place', async () => {

@@ -23,7 +23,7 @@ export interface HoldsChanges {
 }
 
 /** An old value that is still shown after this time is true: the change was undone elsewhere. */
-const LONGEST_DELAY = 60_000;
+export const LONGEST_DELAY = 60_000;
 
 type Marks<State> = { [Field in keyof State]?: (value: State[Field]) => unknown };
 

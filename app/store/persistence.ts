@@ -19,7 +19,8 @@ type Slice = Record<string, unknown>;
 
 /** Fields that are not stored: large ones, which are fetched again, and short-lived ones. */
 const NOT_STORED: Partial<Record<PropertyKey, string[]>> = {
-  cartReducer: ['isItemUpdated', 'addItemQuantity'],
+  // A dish waits for a store only while the app runs: the next order is not to begin with it.
+  cartReducer: ['isItemUpdated', 'addItemQuantity', 'addCartFlag'],
   profileReducer: ['menuResponse', 'flatResponse'],
 };
 
@@ -75,7 +76,8 @@ function restoreSlice(key: string, stored: Slice, initial: unknown): Slice {
     ([field, value]) =>
       !LOADING_FLAG.test(field) && (isComposite(value) || !isComposite(start[field])),
   );
-  return { ...omit(start, NOT_STORED[key]), ...Object.fromEntries(lasting) };
+  // An older version may have stored what is not stored any more.
+  return omit({ ...start, ...Object.fromEntries(lasting) }, NOT_STORED[key]);
 }
 
 export const restoreState =

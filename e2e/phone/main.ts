@@ -1,11 +1,12 @@
 /**
  * `npm run phone`: places an order in the Android bundle, or with `--iphone` in that of iPhones, in the
  * engine that runs it on a phone. In all countries, or in those that are named: `npm run phone -- au
- * jp`. See `README.md`.
+ * jp`. Then one customer follows a link. See `README.md`.
  */
 import { stepsOf } from '../journeys/steps';
 import { type Journey, journeys } from '../journeys/table';
 import { beginOnPhone } from './begin';
+import { followLink } from './links';
 
 const silent = new Set<string>();
 
@@ -46,10 +47,19 @@ async function order(journey: Journey): Promise<boolean> {
   return isFine;
 }
 
+async function followsLink(journey: Journey): Promise<boolean> {
+  const problem = await followLink(journey).catch((error: Error) => error.message);
+  console.log(
+    `\n${journey.country}, a link that adds a dish\n  ${problem ? `!! ${problem}` : 'fine'}`,
+  );
+  return !problem;
+}
+
 async function main(): Promise<boolean> {
   const named = process.argv.slice(2);
   const chosen = journeys.filter(({ tenant }) => named.length === 0 || named.includes(tenant));
   const outcomes = await Promise.all(chosen.map(order));
+  if (chosen[0]) outcomes.push(await followsLink(chosen[0]));
   if (silent.size > 0)
     console.log(`\nPressable, but a screen reader is told no role: ${[...silent].join(', ')}`);
   return outcomes.length > 0 && outcomes.every(Boolean);

@@ -49,6 +49,8 @@ export class Phone extends EventEmitter {
   private places: number[] = [];
   /** The element that was pressed last, which has the keyboard. */
   private held: Place;
+  /** The link that has opened the app. */
+  private link?: string;
   /** What the app has stored on the device. */
   private stored: Kept['stored'] = {};
   /** Scripts that run in the engine before the app. */
@@ -63,6 +65,10 @@ export class Phone extends EventEmitter {
     super();
   }
 
+  get isIPhone(): boolean {
+    return this.installed.platform === 'ios';
+  }
+
   private problem = (text: string) => void this.problems.push(text);
 
   /** Starts the app. */
@@ -70,7 +76,12 @@ export class Phone extends EventEmitter {
     const { program, scripts, platform, start } = this.installed;
     const note = (words: string) => (text: string) => void this.notes.push(`${words} ${text}`);
     const hears = {
-      start: () => ({ ...start, platform, scripts: this.scripts, stored: this.stored }),
+      start: () => {
+        const { scripts, stored, link } = this;
+        // Android hands it over again whenever it rebuilds the app from the recent ones.
+        if (this.isIPhone) this.link = undefined;
+        return { ...start, platform, scripts, stored, link };
+      },
       keep: (place: string, values: Record<string, string>) => void (this.stored[place] = values),
       intl: (
         kind: 'NumberFormat',
@@ -95,7 +106,7 @@ export class Phone extends EventEmitter {
       allows: (lock: number, isAllowed: boolean) => this.engine.settle(`lock ${lock}`, isAllowed),
     };
     this.engine = new Engine(program, scripts, hears, this.problem);
-    this.views = new WebViews(this.engine, platform === 'ios', this.newPage, this.problem);
+    this.views = new WebViews(this.engine, this.isIPhone, this.newPage, this.problem);
     void this.engine.call('run').catch(() => {});
   }
 
@@ -284,6 +295,18 @@ export class Phone extends EventEmitter {
   /** The phone ends the app, and the customer opens it again. */
   async reload(): Promise<void> {
     await this.end();
+    this.run();
+  }
+
+  /** The customer presses a link somewhere else: while the app runs, or else that starts it. */
+  async follow(link: string, isRunning = true): Promise<void> {
+    if (isRunning) {
+      this.engine.tell('leave');
+      this.engine.tell('openLink', link);
+      return;
+    }
+    await this.end();
+    this.link = link;
     this.run();
   }
 

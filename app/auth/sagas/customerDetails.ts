@@ -17,7 +17,7 @@ import {
   type getCustomerInfo,
   type UserData,
 } from '../surroundings';
-import { checkHttpErrors, RefusedRequest, reportUnexpected } from './form';
+import { checkHttpErrors, RefusedRequest, refusesToken, reportUnexpected } from './form';
 
 const MEMBERSHIP = 'MembershipId';
 
@@ -66,14 +66,12 @@ function inKnownWords(reply: CustomerReply): CustomerReply {
   return { ...reply, customer: { ...reply.customer, basic: known } };
 }
 
-const isRefusal = (answer?: ApiResult): boolean => answer?.status === 401 || answer?.status === 403;
-
 /**
  * Whether a failure to load the customer's details ends the session. It does during a sign-in,
  * which needs them. Later it does only if the back end refuses the token.
  */
 const endsSession = ({ isSignedIn }: AuthManager, error: unknown): boolean =>
-  !isSignedIn || (error instanceof RefusedRequest && isRefusal(error.answer));
+  !isSignedIn || (error instanceof RefusedRequest && refusesToken(error.answer));
 
 /** Tells the back end who signed in, and gets everything that it keeps about them. */
 export function* fetchCustomerDetails({ userData = {} }: ReturnType<typeof getCustomerInfo>) {
@@ -104,7 +102,7 @@ export function* fetchCustomerDetails({ userData = {} }: ReturnType<typeof getCu
 
     // If the session has ended, a page says so, and no error pop-up is needed.
     const reply = inKnownWords(
-      yield* checkHttpErrors(answer, manager.isSignedIn && isRefusal(answer)),
+      yield* checkHttpErrors(answer, manager.isSignedIn && refusesToken(answer)),
     );
     yield put(getCustomerInfoSuccess(reply));
     manager.updateBasketWithNewCustomer();

@@ -18,6 +18,13 @@ export class RefusedRequest extends Error {
   }
 }
 
+/**
+ * Whether the service itself refuses the customer's token. Nothing else ends a session: what a firewall or a
+ * hotel's network writes in its place says nothing of it.
+ */
+export const refusesToken = (answer?: ApiResult | null, statuses = [401, 403]): boolean =>
+  statuses.includes(answer?.status ?? 0) && !answer?.isFromOthers;
+
 /** Everything but 200 is a failure. It raises the error pop-up unless it is already known. */
 export function* checkHttpErrors<Reply>(answer: ApiResult<Reply> | undefined, isKnown = false) {
   if (answer?.status === 200 && answer.response) return answer.response;

@@ -16,7 +16,7 @@ import {
 import { authActionTypes } from '../actionTypes';
 import { AuthManager } from '../AuthManager';
 import { forgetMember, forgetOthersThan } from '../personalData';
-import { checkHttpErrors, postForm, type Answer, reportUnexpected } from './form';
+import { checkHttpErrors, postForm, refusesToken, type Answer, reportUnexpected } from './form';
 
 /** Gets a member's tokens if the payload has the hosted page's code, else a guest's. */
 export function* fetchTokens({ payload }: ReturnType<typeof getTokens>) {
@@ -57,13 +57,9 @@ export class RenewalRefused extends Error {}
 /** Nobody has asked for it: buttons that turned grey meanwhile would ignore a press that was just coming. */
 const renewalEndpoint = { ...endpointCatalogue.refreshToken, showLoader: false };
 
-const REFUSALS = [400, 401, 403];
-
 /** The client throws the result of a failed renewal, or an error that has it as its cause. */
-function isRefusal(thrown: unknown): boolean {
-  const result = (thrown instanceof Error ? thrown.cause : thrown) as Answer;
-  return REFUSALS.includes(result?.status ?? 0);
-}
+const isRefusal = (thrown: unknown): boolean =>
+  refusesToken((thrown instanceof Error ? thrown.cause : thrown) as Answer, [400, 401, 403]);
 
 /**
  * New tokens for a refresh token; nothing when no usable answer came. The refresh token stays good

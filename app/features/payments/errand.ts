@@ -1,3 +1,4 @@
+import { StackActions } from '@react-navigation/native';
 import { useEffect, useRef } from 'react';
 
 import navigation, { whenClosed } from '@/routes/navigation';
@@ -38,7 +39,9 @@ export function useErrand<Question, Answer>(props: ScreenProps<Errand<Question, 
     if (hasFinished.current) return;
     hasFinished.current = true;
     errand().give(answer);
-    props.navigation.goBack();
+    // Its own page: a notification may have opened another one above it, which stays.
+    const { navigation: stack, route } = props;
+    stack.dispatch({ ...StackActions.pop(), source: route.key, target: stack.getState().key });
   };
   return [errand().question, finish] as const;
 }

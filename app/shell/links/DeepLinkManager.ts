@@ -22,6 +22,7 @@ import { store } from '@/store/handle';
 import AppUtils from '@/utils/AppUtils';
 
 import { fromAddressBar } from './addressBar';
+import { recallFollowed, startingLink } from './followedLinks';
 import { openRoutes } from './openRoutes';
 import { ACCOUNT, pathTable } from './pathTable';
 import { PendingLinkQueue } from './PendingLinkQueue';
@@ -155,6 +156,7 @@ export class DeepLinkManager {
       const { prefixes, config } = getDeepLinkConfig(tenant?.deeplink ?? {});
       registerLinkReader(readLink);
       initAppsFlyer();
+      await recallFollowed();
       const branch = await importRNBranchIfEnabled(providers);
       const hook = await importMParticleIfEnabled(providers);
       this.linking = {
@@ -183,8 +185,9 @@ export class DeepLinkManager {
 async function launchLink(branch: BranchSdk | null): Promise<string | null> {
   try {
     const url = await getInitialUrl(branch);
-    if (url) PendingLinkQueue.markLaunchLink(url);
-    return url;
+    if (!url) return url;
+    PendingLinkQueue.markLaunchLink(url);
+    return startingLink(url);
   } catch {
     return null;
   }

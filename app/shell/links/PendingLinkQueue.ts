@@ -1,3 +1,5 @@
+import { noteFollowed, startingLink } from './followedLinks';
+
 type LinkListener = (url: string) => void;
 
 let listener: LinkListener | undefined;
@@ -8,7 +10,7 @@ let launchLink: string | undefined;
 
 function release(): void {
   if (!isReady || !listener) return;
-  const links = held;
+  const links = held.map(startingLink);
   held = [];
   links.forEach(listener);
 }
@@ -26,10 +28,11 @@ export const PendingLinkQueue = {
     };
   },
   add: (url: string) => {
-    const isStarting = !isReady || !listener;
-    if (isStarting && (held.includes(url) || url === launchLink)) return;
-    held.push(url);
-    release();
+    if (isReady && listener) {
+      // Whoever presses the same link once more in a running app means it.
+      noteFollowed(url);
+      listener(url);
+    } else if (!held.includes(url) && url !== launchLink) held.push(url);
   },
   setReady: () => {
     isReady = true;

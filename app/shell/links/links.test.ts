@@ -159,6 +159,34 @@ test('early links wait for the app and open once each; a donation link needs no 
   expect(system).toEqual([]);
 });
 
+test('a link adds its dish once at the start, however often it is handed over, and with each press', async () => {
+  hold('ca');
+  let press = (_event: { url: string }) => {};
+  jest.spyOn(Linking, 'addEventListener').mockImplementation(((_: string, listener: never) => {
+    press = listener;
+    return { remove: () => undefined };
+  }) as never);
+  const dish = 'vyn-ca://menu/sides/fries?storeid=CA101&ordertype=pickup';
+  const launch = jest.spyOn(Linking, 'getInitialURL');
+  const start = async (link: string) => {
+    launch.mockResolvedValue(link);
+    const { linking } = await DeepLinkManager.Create();
+    const opened = [await linking.getInitialURL?.()];
+    linking.subscribe?.((url) => opened.push(url));
+    return opened;
+  };
+  const adding = `${dish}&action=addtocart`;
+  expect(await start(adding)).toEqual([adding]);
+  const opened = await start(adding);
+  expect(opened).toEqual([dish]);
+  press({ url: adding });
+  press({ url: `${adding}&from=mail` });
+  expect(opened).toEqual([dish, adding, `${adding}&from=mail`]);
+  expect(await start(`${adding}&from=mail`)).toEqual([`${dish}&from=mail`]);
+  const signUp = 'vyn-ca://account?action=signup';
+  expect([await start(signUp), await start(signUp)]).toEqual([[signUp], [signUp]]);
+});
+
 test('a launch link that the campaign service reports comes through its subscription', async () => {
   hold('ca');
   jest

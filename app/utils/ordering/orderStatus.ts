@@ -41,8 +41,11 @@ const meanings = new Map(
 
 /** What a failure has in its name where a service has words of its own. */
 const FAILURE = /fail|error|declin|reject|refus|denied|abort|void|cancel|expire|^refund/;
-/** Whose failure is none of the order: after a rider has declined, another one comes. */
-const RIDER = /rider|driver|dasher|courier/;
+/**
+ * A rider's word begins with the rider, and their failure is none of the order: after "rider-declined" another
+ * one comes. But "cancelled-no-rider" is the order's own.
+ */
+const RIDER = /^(rider|driver|dasher|courier)/;
 /** What a word has that speaks of the payment: "awaiting-payment". */
 const PAYMENT = /payment|unpaid|^pending$/;
 

@@ -15,6 +15,45 @@ const numbersIn = (text: string): string[] =>
     .toLowerCase()
     .match(/\d+[a-z]?\b/g) ?? [];
 
+/** The numbers of an address, without its postal code and without letters, which may stand apart: "48 b". */
+function digitsOf({ addressLines, pinCode }: Partial<DeliveryAddress>): string[][] {
+  return (addressLines ?? []).map(
+    (line) =>
+      withPlainDigits(line ?? '')
+        .replace(pinCode ?? '', '')
+        .match(/\d+/g) ?? [],
+  );
+}
+
+/** Those of the house are not in the first line, if there are others. */
+function numbersOf(address: Written): { ofHouse: string[]; all: string[] } {
+  const [first = [], ...others] = digitsOf(address ?? {});
+  const ofHouse = others.flat();
+  return { all: [...first, ...ofHouse], ofHouse: ofHouse.length > 0 ? ofHouse : first };
+}
+
+const FAR_METRES = 200;
+
+/**
+ * Whether it is surely another house: each names a number that the other lacks, or they are far from each
+ * other. All else can be the same address in the words of another service, which may round its point, take
+ * one of its own map, leave parts out, or put the flat and the house on other lines.
+ */
+export function isOtherHouse(one: Written, other: Written): boolean {
+  const [point, otherPoint] = [one, other].map((address) => readPoint(address?.location));
+  // A latitude of 0 stands for a missing point.
+  if (
+    point?.latitude &&
+    otherPoint?.latitude &&
+    straightLineDistance(point, otherPoint) > FAR_METRES
+  )
+    return true;
+  const [numbers, otherNumbers] = [one, other].map(numbersOf);
+  const lacks = (all: string[], ofHouse: string[]) =>
+    ofHouse.some((number) => !all.includes(number));
+  return lacks(otherNumbers.all, numbers.ofHouse) && lacks(numbers.all, otherNumbers.ofHouse);
+}
+
 /** So far from each other are two points that are one, where a service rounds them. */
 const ROUNDED_METRES = 15;
 

@@ -183,7 +183,7 @@ const modules: Record<string, object> = {
   ExpoFetchModule: { NativeRequest, NativeResponse },
   ExpoFontLoader: { loadAsync: async () => {}, getLoadedFonts: () => [] },
   ExpoImage: { prefetch: done, Image: SharedRef },
-  ExpoLinking: { getLinkingURL: () => null },
+  ExpoLinking: { getLinkingURL: () => start.link ?? null },
   ExpoLocalization: {
     getCalendars: () => [
       { calendar: 'gregory', timeZone, uses24hourClock: false, firstWeekday: 1 },

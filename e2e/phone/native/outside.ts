@@ -145,6 +145,8 @@ interface Start {
   };
   locale: string;
   timeZone: string;
+  /** The link with which the system starts the app. */
+  link?: string;
   /** What earlier runs of the app have stored on the device. */
   stored: Record<string, Record<string, string> | undefined>;
 }

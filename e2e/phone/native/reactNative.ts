@@ -112,7 +112,7 @@ const speech = {
 };
 
 const links: Module = {
-  getInitialURL: async () => null,
+  getInitialURL: async () => start.link ?? null,
   canOpenURL: async () => true,
   openURL: async (url: string) => tell('opened', url),
   openSettings: async () => tell('opened', 'the settings'),

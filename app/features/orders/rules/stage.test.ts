@@ -59,6 +59,8 @@ test.each([
     true,
     ['delivery-failed', 'payment-declined', 'Rejected', 'Canceled', 'payment-expired'],
   ],
+  ['underWay', true, ['no-rider-found', 'courier_expired']],
+  ['cancelled', true, ['cancelled-no-rider', 'Failed_Driver_Unavailable']],
   ['cancelled', true, ['refused-by-store', 'payment-denied', 'pos-error', 'Voided', 'aborted']],
 ])('%s, settled: %s, by each of the words %j', (stage, settled, words) => {
   for (const status of words) {

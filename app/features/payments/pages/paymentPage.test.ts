@@ -45,6 +45,16 @@ test.each([
   ['https://bank.example/3ds?back=vyn://payment/failure', byLink],
   ['https://bank.example/3ds?return=https%253A%252F%252Fapp.example%252Fpayment-success', onPages],
   ['https://bank.example/3ds?return=app.example/payment-success', onPages],
+  [
+    String.raw`https://bank.example/3ds?to={"ok":"https:\/\/app.example\/payment-success"}`,
+    onPages,
+  ],
+  ['https://bank.example/3ds?to=%7B%22ok%22%3A%22%5C%2Fpayment-success%22%7D', onPages],
+  [
+    String.raw`https://bank.example/3ds?ok=https:\u002F\u002Fapp.example\u002Fpayment-success`,
+    onPages,
+  ],
+  ['https://bank.example/3ds?back=vyn:%255C%252F%255C%252Fpayment%255C%252Ffailure', byLink],
   ['https://bank.example/3ds?return=https://app.example/?result=payment-success#code', onPages],
 ])('the page %s only notes where to return to', (url, markers) => {
   expect(markerIn(url, markers)).toBeUndefined();

@@ -25,11 +25,19 @@ export interface PageEnding {
 }
 
 /** "&ok=https://app.example/done", "&ok=app.example/done" or "&ok=/done" in a query. */
-const NOTED_ADDRESS = /[?&][^&#]*(=|[:.]\w*)\/[^&#]*/g;
+const NOTED_ADDRESS = /[?&][^&#]*(=|"|[:.]\w*)\/[^&#]*/g;
+
+/** What may be encoded, more than once: '%253A'. */
+const SIGNS = { '3a': ':', '2f': '/', '5c': '\\', '22': '"' };
+
+/** With each sign that tells an address written plainly, also in JSON, which may escape its slashes. */
+const plainly = (url: string): string =>
+  Object.entries(SIGNS)
+    .reduce((text, [code, sign]) => text.replace(RegExp(`%(25)*${code}`, 'gi'), () => sign), url)
+    .replace(/\\+(\/|u002f)/gi, '/');
 
 export function markerIn(url: string, markers: string[]): string | undefined {
-  // A value may have been encoded more than once.
-  const plain = url.replace(/%(25)*3a/gi, ':').replace(/%(25)*2f/gi, '/');
+  const plain = plainly(url);
   const address = plain.replace(NOTED_ADDRESS, '');
   return markers.find((marker) => address.includes(marker));
 }

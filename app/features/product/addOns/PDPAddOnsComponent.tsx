@@ -40,6 +40,7 @@ import { getInitalModifierLst } from '../rules/selection';
 import { storeTimeNow } from '../surroundings';
 import { renderAddToCartToastMessageForAddOns } from './addedMessage';
 import { AddOnRow } from './AddOnRow';
+import { FirstLook } from './FirstLook';
 
 const ADDED_MESSAGE_MILLIS = 5000;
 /** iOS pushes no screen while a modal is still closing. */
@@ -161,6 +162,7 @@ export function PDPAddOnsComponent(props: Props) {
         browseMenu={() => setSoldOut(false)}
       />
       {dialogs}
+      <FirstLook />
     </View>
   );
   return (

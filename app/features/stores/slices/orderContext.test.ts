@@ -138,6 +138,18 @@ describe('an order for delivery', () => {
       { deliveryAddress: at('4 PARK RD') },
       'Home',
     ],
+    [
+      'stays where a service has a point of its own map',
+      {
+        deliveryAddress: { ...at('4 Park Rd'), location: { latitude: -25.7012, longitude: 28.2 } },
+      },
+      'Home',
+    ],
+    [
+      'stays where a service leaves out point and number',
+      { deliveryAddress: { addressLines: ['Park Rd'] } },
+      'Home',
+    ],
     ['stays where a validation leaves the address out', { deliveryAddress: null }, 'Home'],
     ['stays while its basket is at another store', { store: { storeId: 'B' } }, 'Home'],
   ])('%s', (_, change, expected) => {
@@ -147,5 +159,22 @@ describe('an order for delivery', () => {
       { type: VALIDATE_BASKET_SUCCESS, response },
     ])
       expect(storesReducer(ordered, answer).geolocationResult[0].formatted_address).toBe(expected);
+  });
+
+  test('does not go back to the address that it has just left, unless that lasts', () => {
+    jest.useFakeTimers();
+    const read = (line: string) => ({
+      type: VALIDATE_BASKET_SUCCESS,
+      response: { ...basket, deliveryAddress: at(line) },
+    });
+    const placeOf = (state: StoresState) => state.geolocationResult[0].formatted_address;
+    const moved = storesReducer(ordered, read('7 Park Rd'));
+    expect(placeOf(moved)).toContain('7 Park Rd');
+    const stayed = [read('7 PARK ROAD'), read('4 PARK ROAD')].reduce(storesReducer, moved);
+    expect(placeOf(stayed)).toContain('7 Park Rd');
+    expect(placeOf(storesReducer(stayed, read('9 Park Rd')))).toContain('9 Park Rd');
+    jest.advanceTimersByTime(61_000);
+    expect(placeOf(storesReducer(stayed, read('4 Park Road')))).toContain('4 Park Road');
+    jest.useRealTimers();
   });
 });

@@ -1,10 +1,12 @@
+import { authActionTypes } from '@/auth/actionTypes';
 import { sharedConstants } from '@/config/sharedConstants';
 import type { Basket } from '@/records/basket';
 import type { StoreStatus } from '@/records/store';
 import * as types from '@/store/actionTypes';
+import { LONGEST_DELAY } from '@/store/lateReads';
 import type { Changes } from '@/store/reducerFrom';
 import { getFlatNo, getPlaceText } from '@/utils/places/addressTexts';
-import { houseLine, isSameAddress } from '@/utils/places/sameAddress';
+import { isOtherHouse } from '@/utils/places/sameAddress';
 
 import type {
   lookAtMenu,
@@ -40,22 +42,43 @@ function foldStatus(state: StoresState, status: StoreStatus): Partial<StoresStat
   };
 }
 
-/** The place of the order in hand, where its basket turns out to go to another address. */
+/** What geocoders know of an address has no point of its own, but its place has. */
+function addressAt(places: StoresState['geolocationResult'] | undefined) {
+  const { deliveryAddress, geometry } = places?.[0] ?? {};
+  const { lat: latitude, lng: longitude } = geometry?.location ?? {};
+  return deliveryAddress && { ...deliveryAddress, location: { latitude, longitude } };
+}
+
+/** With the address that the order leaves, if it goes to another one. */
+function goTo(
+  { geolocationResult: before, addressLeft }: StoresState,
+  geolocationResult: StoresState['geolocationResult'],
+): Pick<StoresState, 'geolocationResult' | 'addressLeft'> {
+  const [address, next] = [addressAt(before), addressAt(geolocationResult)];
+  const isLeft = address && (!next || isOtherHouse(address, next));
+  return {
+    geolocationResult,
+    addressLeft: isLeft ? { address, until: Date.now() + LONGEST_DELAY } : addressLeft,
+  };
+}
+
+/**
+ * The order in hand follows its basket only to a house that is surely another: whatever the customer has typed
+ * for theirs is given up then. An address that they have just left is a late read, and not followed.
+ */
 function followAddress(state: StoresState, basket: Basket): Partial<StoresState> {
   const { store, service, deliveryAddress: address } = basket;
-  const { deliveryAddress, geometry } = state.geolocationResult?.[0] ?? {};
-  // What geocoders know of an address has no point of its own, but its place has.
-  const { lat: latitude, lng: longitude } = geometry?.location ?? {};
-  const ordered = deliveryAddress && { ...deliveryAddress, location: { latitude, longitude } };
+  const { addressLeft: left, geolocationResult } = state;
   const isOrder =
     service === sharedConstants.delivery &&
     service === state.disposition &&
     store?.storeId === getStoreId(state.store);
-  const isElsewhere =
-    address && houseLine(address) && houseLine(ordered) && !isSameAddress(address, ordered);
-  if (!isOrder || !isElsewhere) return {};
+  const ordered = addressAt(geolocationResult);
+  if (!isOrder || !ordered || !address?.addressLines?.length) return {};
+  const isLate = left && Date.now() < left.until && !isOtherHouse(address, left.address);
+  if (isLate || !isOtherHouse(address, ordered)) return {};
   const text = getPlaceText(address);
-  return { geolocationResult: [placeAt(address, text)], addAddress: text, additionalAddress: '' };
+  return { ...goTo(state, [placeAt(address, text)]), addAddress: text, additionalAddress: '' };
 }
 
 /**
@@ -91,7 +114,7 @@ export const orderContextChanges: Changes<StoresState> = {
       selectedDisposition: disposition,
       store: { ...(isAtSameStore && state.store), ...store, service: disposition },
       fulfillment,
-      geolocationResult,
+      ...goTo(state, geolocationResult),
       addAddress: address ?? '',
       additionalAddress: getFlatNo(address),
       tableNumber,
@@ -135,6 +158,7 @@ export const orderContextChanges: Changes<StoresState> = {
     selectedDisposition: selectedDisposition && service,
     showDispositionModal: false,
   }),
+  [authActionTypes.FORGET_DELIVERY_ADDRESS]: () => ({ addressLeft: undefined }),
   [types.RESET_DISPOSITION]: () => ({ disposition: '', selectedDisposition: '', store: {} }),
   [types.SHOW_DISPOSITION_MODAL]: (
     _,

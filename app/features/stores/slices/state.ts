@@ -1,4 +1,5 @@
 import type { CmsEntry } from '@/records/cms';
+import type { DeliveryAddress } from '@/records/place';
 import type {
   DaySlot,
   MenuLook,
@@ -84,6 +85,8 @@ interface ContextState extends OrderContext {
   tableNumber: string | null;
   /** The menu that shows in place of the order's own. */
   lookedAt?: MenuLook;
+  /** Where the order went before, and until when (in milliseconds): late reads may still say so. */
+  addressLeft?: { address: Partial<DeliveryAddress>; until: number };
   showDispositionModal: boolean;
   daySchedule: DaySlot[];
 }
