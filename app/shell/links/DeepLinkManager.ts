@@ -153,7 +153,7 @@ export class DeepLinkManager {
       const tenant = store?.getState().tenantReducer;
       const providers = tenant?.deepLinkProviders?.mobile ?? [];
       const { prefixes, config } = getDeepLinkConfig(tenant?.deeplink ?? {});
-      registerLinkReader(readLink);
+      registerLinkReader(readLink, (address) => isAppLink(address, prefixes));
       initAppsFlyer();
       const branch = await importRNBranchIfEnabled(providers);
       const hook = await importMParticleIfEnabled(providers);
