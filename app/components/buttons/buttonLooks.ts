@@ -30,15 +30,24 @@ interface State {
 /** The white of most labels cannot be read on grey. */
 export const greyText: TextStyle = { color: colors.GRANITE_GRAY };
 
+/** Texts may be long, or in large type: the height that a look names is only the least. */
+function growing(look: ViewLook): ViewLook {
+  const { height, minHeight, paddingVertical = 2 } = StyleSheet.flatten(look);
+  if (typeof height !== 'number') return look;
+  const least = Math.max(height, typeof minHeight === 'number' ? minHeight : 0);
+  return [look, { height: 'auto', minHeight: least, paddingVertical }];
+}
+
 /** Later entries win. */
-export const buttonStyleOf = (looks: ButtonLooks, { isPressed, isGrey }: State): ViewLook => [
-  getCustomStyle<ViewStyle>(styles.button, looks.buttonStyle),
-  looks.customButtonStyles,
-  isPressed && looks.onSelectedButtonStyle,
-  newButtonStyle,
-  looks.customNewButtonStyle,
-  isGrey && [styles.grey, looks.disabledButtonStyle],
-];
+export const buttonStyleOf = (looks: ButtonLooks, { isPressed, isGrey }: State): ViewLook =>
+  growing([
+    getCustomStyle<ViewStyle>(styles.button, looks.buttonStyle),
+    looks.customButtonStyles,
+    isPressed && looks.onSelectedButtonStyle,
+    newButtonStyle,
+    looks.customNewButtonStyle,
+    isGrey && [styles.grey, looks.disabledButtonStyle],
+  ]);
 
 export const labelStyleOf = (looks: ButtonLooks, { isPressed, isGrey }: State): TextLook => [
   hasEntries(looks.textStyle) ? looks.textStyle : [styles.label, fontFamily()],
