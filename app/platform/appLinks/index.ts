@@ -30,6 +30,7 @@ const wholeAddress = (link: string): string =>
  */
 export function pathInApp(link = ''): string | undefined {
   const address = wholeAddress(link);
+  if (address === '') return undefined;
   const isOwn = !ANY_SCHEME.test(address) || OWN_SCHEME.test(address) || isOwnAddress(address);
   return isOwn ? address.replace(ORIGIN, '').replace(/^\/+/, '') : undefined;
 }

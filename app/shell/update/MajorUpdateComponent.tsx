@@ -37,7 +37,7 @@ export function MajorUpdateComponent() {
     >
       <SafeAreaProvider initialMetrics={initialWindowMetrics}>
         <SafeAreaView style={styles.page}>
-          <ScrollView contentContainerStyle={styles.content}>
+          <ScrollView style={styles.scroll} contentContainerStyle={styles.content}>
             <View style={styles.icon}>
               <ContentfulImage
                 imageUrl={content.updateIconUrl}
@@ -82,7 +82,8 @@ export function MajorUpdateComponent() {
 
 const styles = StyleSheet.create({
   page: { flex: 1, alignItems: 'center', backgroundColor: colors.RED },
-  content: { flexGrow: 1, alignItems: 'center', paddingHorizontal: 16 },
+  scroll: { alignSelf: 'stretch' },
+  content: { flexGrow: 1, alignItems: 'center', paddingHorizontal: 16, paddingBottom: 24 },
   icon: { flexGrow: 0.5, justifyContent: 'flex-end', paddingTop: 16, paddingBottom: 12 },
   iconSize: { width: 72, height: 72, resizeMode: 'contain' },
   texts: { flexGrow: 0.4, alignItems: 'center', gap: scaledHeight(14) },
@@ -114,7 +115,7 @@ const styles = StyleSheet.create({
     flexShrink: 1000,
     width: 260,
     height: 240,
-    marginVertical: 24,
+    marginBottom: 24,
     resizeMode: 'contain',
   },
 });
