@@ -1,7 +1,7 @@
 import { pathInApp } from '@/platform/appLinks';
 
 /** Where a link that marketing wrote leads. */
-export interface Target {
+interface Target {
   /** For a link into the menu. */
   menu?: { category?: string; item?: string };
   isEvent: boolean;
