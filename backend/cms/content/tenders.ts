@@ -39,8 +39,8 @@ const tenders: Record<string, Tender> = {
     name: texts('Gift Card', 'Carte-cadeau', 'ギフトカード', 'บัตรของขวัญ'),
     icon: 'gift-card',
   },
-  NetBanking: { name: 'Net banking', icon: 'bank', title: 'Net banking, all banks' },
-  UPI: { name: 'UPI', icon: 'qr-code' },
+  NetBanking: { name: 'Net banking', icon: 'bank' },
+  UPI: { name: 'UPI', icon: 'qr-code', title: 'UPI, with any app' },
   'upi-intent-flow': {
     name: 'UPI apps',
     icon: 'qr-code',

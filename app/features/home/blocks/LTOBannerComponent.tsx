@@ -13,7 +13,7 @@ import { CmsPicture } from '../components/CmsPicture';
 import { Eyebrow } from '../components/Eyebrow';
 import { looks } from '../components/looks';
 import { offerLink } from '../rules/targets';
-import { followLink, openWebPage } from '../steps/callToAction';
+import { followLink, isWebPage, openWebPage } from '../steps/callToAction';
 import { selectUserStatus } from '../surroundings';
 
 /** An offer for a limited time, which leads to its category, its dish or a page about it. */
@@ -23,7 +23,8 @@ export function LTOBannerComponent({ headline, description, mobileImage, button 
 
   function navigateToLimitedTimeOffers() {
     if (loggedIn) logEvent('viewHomePageOffer', { '%eventType%': EventType.Other });
-    if (externalUrl) openWebPage(externalUrl, stackNavigation.MoreOptionExplore);
+    if (externalUrl && isWebPage(externalUrl))
+      openWebPage(externalUrl, stackNavigation.MoreOptionExplore);
     else followLink(url && leadsSomewhere(url) ? url : offerLink(url));
   }
 
