@@ -8,9 +8,10 @@ import { cmsInOtherManner } from '../../backend/cms/otherManner';
 import { tenantCodes } from '../../backend/shared/tenants';
 import { readEntries } from './cmsAnswers';
 
-/** All that is written in entries, whatever they are called. */
+/** All that is written in entries, whatever they are called, and whatever blanks are around it. */
 function wordsIn(node: unknown, words = new Set<unknown>(), seen = new Set<unknown>()) {
-  if (typeof node !== 'object' || node === null) return words.add(node);
+  if (typeof node !== 'object' || node === null)
+    return words.add(typeof node === 'string' ? node.trim() : node);
   if (seen.has(node)) return words;
   seen.add(node);
   for (const [name, part] of Object.entries(node)) if (name !== 'sys') wordsIn(part, words, seen);
@@ -52,6 +53,11 @@ test.each([
   ['brand', { icon: link }, {}],
   ['brand', { icon: [link, null, 'an icon'] }, { icon: [link, {}, {}] }],
   ['brand', { headline: link, button: 'Press', teaser: [link] }, { teaser: [link] }],
+  [
+    'singleBanner',
+    { externalUrl: ' /menu\n', buttonText: ' ' },
+    { externalUrl: '/menu', buttonText: '' },
+  ],
   ['carousalComponent', { animationSpeed: 'slow' }, {}],
   ['carousalComponent', { animationSpeed: '5' }, { animationSpeed: 5 }],
   [

@@ -2,7 +2,7 @@ import { NavigationContainer } from '@react-navigation/native';
 import { act, fireEvent, screen } from '@testing-library/react-native';
 
 import { renderInApp, tenantOf } from '@/components/testing/renderInApp';
-import navigation, { markNavigationReady } from '@/routes/navigation';
+import navigation, { markNavigationReady, tabInFront } from '@/routes/navigation';
 import { GET_MORE_CONTENT, REMOVE_All_ITEM } from '@/store/actionTypes';
 
 import { TabContainer } from './TabContainer';
@@ -69,6 +69,16 @@ describe('without an answer from the CMS', () => {
     await pass(100);
     expect(items()).toBe(3);
   });
+});
+
+test('icons decide only what the bar shows: the app begins at Home, and has a menu and a cart', async () => {
+  open({ moreReducer: marketConfig('promos', 'more') });
+  await pass(100);
+  expect([items(), tabInFront()]).toEqual([2, 'home']);
+  for (const name of ['order', 'cart'] as const) {
+    act(() => navigation.navigate(name));
+    expect(tabInFront()).toBe(name);
+  }
 });
 
 describe('an order of another type', () => {

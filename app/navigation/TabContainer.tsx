@@ -43,11 +43,27 @@ function WhileInFront({ name, children }: { name: string; children: ReactElement
   return isInFront ? children : null;
 }
 
-/** The tabs that the items of the tab bar open, in their order. */
+/**
+ * Much of the app leads to these tabs, so they exist whatever the bar shows. A member's account has a page
+ * above the tabs, too.
+ */
+const constantTabs = [
+  tabNavigation.Home,
+  tabNavigation.Order,
+  tabNavigation.Cart,
+  tabNavigation.Promos,
+  tabNavigation.More,
+];
+
+/** The app begins at the first item's tab, or at Home if marketing has taken that off the bar. */
+function tabNames(items: TabItem[]): string[] {
+  const shown = items.flatMap(({ itemId }) => tabOf(itemId) ?? []);
+  const first = shown.includes(tabNavigation.Home) ? [] : [tabNavigation.Home];
+  return [...new Set([...first, ...shown, ...constantTabs])];
+}
+
 const renderTabComponent = (items: TabItem[]): ReactElement[] =>
-  items.flatMap(({ itemId }) => {
-    const name = tabOf(itemId);
-    if (!name) return [];
+  tabNames(items).map((name) => {
     const { stack, isForgetful } = stacks[name];
     return (
       <Tab.Screen

@@ -21,9 +21,12 @@ const isRecord = (value: unknown): value is Record<string, unknown> =>
 export const asWritten: Kind<Record<string, unknown>> = (value) =>
   isRecord(value) ? value : undefined;
 
-/** Numbers are accepted too: editors often enter store numbers and the like as numbers. */
+/**
+ * Numbers are accepted too: editors often enter store numbers and the like as numbers. Blanks and line
+ * ends around a text mean nothing, but would make another word of a name, a link or a pattern.
+ */
 export const text: Kind<string> = (value) =>
-  typeof value === 'string' || typeof value === 'number' ? String(value) : undefined;
+  typeof value === 'string' || typeof value === 'number' ? String(value).trim() : undefined;
 
 export const number: Kind<number> = (value) => {
   const known = typeof value === 'string' && value.trim() !== '' ? Number(value) : value;

@@ -2,7 +2,7 @@
 
 /** The answer to the request that starts a payment. Each gateway fills its own fields. */
 export interface PaymentResponse {
-  /** `giftCardPurchase`, in upper or lower case, when a gift card is bought. */
+  /** "giftcard-purchase", in upper or lower case, when a gift card is bought. */
   tenderType?: string;
   orderId?: string;
   /** The back end refused. */

@@ -13,6 +13,7 @@ import {
   type WrittenEntry,
 } from './library';
 import { count, filterOf, selected, sorted } from './query';
+import { asTyped } from './typing';
 
 interface Call {
   Params: { space: string; environment: string; id: string };
@@ -60,7 +61,7 @@ export async function cms(server: FastifyInstance) {
       total: matching.length,
       skip,
       limit,
-      items,
+      items: items.map(asTyped),
       includes: includesOf(items, count(query, 'include', 1, 10), library, answer),
     };
   });
@@ -120,7 +121,10 @@ function includesOf(items: WrittenEntry[], depth: number, library: Library, answ
     }
     level = next;
   }
-  return { Entry: [...entries.values()].slice(items.length), Asset: [...assets.values()] };
+  return {
+    Entry: [...entries.values()].slice(items.length).map(asTyped),
+    Asset: [...assets.values()],
+  };
 }
 
 function linksIn(value: unknown): Link[] {

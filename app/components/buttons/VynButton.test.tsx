@@ -2,6 +2,7 @@ import { act, fireEvent, screen } from '@testing-library/react-native';
 import { StyleSheet, Text } from 'react-native';
 
 import { trackRequest } from '@/api/requestTracker';
+import { appStyles } from '@/theme/appStyles';
 import { colors } from '@/theme/colors';
 
 import { renderInApp } from '../testing/renderInApp';
@@ -80,6 +81,15 @@ test('keeps its look while disabled when told to, but takes no press', () => {
   fireEvent.press(button());
   expect(onPress).not.toHaveBeenCalled();
   expect(fill()).toBe(colors.BLACK);
+});
+
+test('is not there without a text, and grows with a long one', () => {
+  const { unmount } = renderInApp(<VynButton buttonText=" " />);
+  expect(screen.queryByRole('button')).toBeNull();
+  unmount();
+  renderInApp(<VynButton buttonText="Pay" customButtonStyles={appStyles.redButton} />);
+  const { height, minHeight } = StyleSheet.flatten(button().props.style);
+  expect([height, minHeight]).toEqual(['auto', appStyles.redButton.height]);
 });
 
 test('knows no busy group but its own', () => {

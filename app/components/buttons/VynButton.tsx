@@ -66,7 +66,16 @@ export interface VynButtonProps extends ButtonLooks {
 
 const doNothing = () => undefined;
 
-/** The app's push button. It turns grey and ignores presses while the app is busy. */
+/** An editor may have left out the text: an empty pill would say nothing. */
+const isBlank = (
+  { showImage, svgImage, showRightImage, secondaryText }: VynButtonProps,
+  label?: string,
+): boolean => label?.trim() === '' && !showImage && !svgImage && !showRightImage && !secondaryText;
+
+/**
+ * The app's push button. It turns grey and ignores presses while the app is busy. It grows with its text,
+ * and without one it is not there.
+ */
 export function VynButton({ inputref, ...props }: VynButtonProps) {
   const { buttonText = '', onPress = doNothing, showBlackBackground = false } = props;
   const [isPressed, setPressed] = useState(false);
@@ -74,6 +83,8 @@ export function VynButton({ inputref, ...props }: VynButtonProps) {
   const atRest = buttonStyleOf(props, { isPressed: false, isGrey: false });
   const isGrey = disableButton(isDisabled, atRest, showBlackBackground);
   const label = textOf(buttonText);
+
+  if (isBlank(props, label)) return null;
 
   // A highlight takes the place of the button's fill: a transparent one has to repeat it.
   const pressed = StyleSheet.flatten(buttonStyleOf(props, { isPressed: true, isGrey }));

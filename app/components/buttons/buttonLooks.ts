@@ -30,15 +30,24 @@ interface State {
 /** The white of most labels cannot be read on grey. */
 export const greyText: TextStyle = { color: colors.GRANITE_GRAY };
 
+/** Texts may be long, or in large type: the height that a look names is only the least. */
+function growing(look: ViewLook): ViewLook {
+  const { height, minHeight, paddingVertical = 4 } = StyleSheet.flatten(look);
+  if (typeof height !== 'number') return look;
+  const least = Math.max(height, typeof minHeight === 'number' ? minHeight : 0);
+  return [look, { height: 'auto', minHeight: least, paddingVertical }];
+}
+
 /** Later entries win. */
-export const buttonStyleOf = (looks: ButtonLooks, { isPressed, isGrey }: State): ViewLook => [
-  getCustomStyle<ViewStyle>(styles.button, looks.buttonStyle),
-  looks.customButtonStyles,
-  isPressed && looks.onSelectedButtonStyle,
-  newButtonStyle,
-  looks.customNewButtonStyle,
-  isGrey && [styles.grey, looks.disabledButtonStyle],
-];
+export const buttonStyleOf = (looks: ButtonLooks, { isPressed, isGrey }: State): ViewLook =>
+  growing([
+    getCustomStyle<ViewStyle>(styles.button, looks.buttonStyle),
+    looks.customButtonStyles,
+    isPressed && looks.onSelectedButtonStyle,
+    newButtonStyle,
+    looks.customNewButtonStyle,
+    isGrey && [styles.grey, looks.disabledButtonStyle],
+  ]);
 
 export const labelStyleOf = (looks: ButtonLooks, { isPressed, isGrey }: State): TextLook => [
   hasEntries(looks.textStyle) ? looks.textStyle : [styles.label, fontFamily()],
@@ -63,7 +72,7 @@ function hasEntries(style: TextLook): boolean {
 }
 
 const styles = StyleSheet.create({
-  button: { alignItems: 'center', justifyContent: 'center' },
+  button: { maxWidth: '100%', alignItems: 'center', justifyContent: 'center' },
   grey: { backgroundColor: colors.INACTIVE_GRAY, borderColor: colors.INACTIVE_GRAY },
   // The face is bold itself, and two lines of it fit a button.
   pillLabel: { fontWeight: 'normal', letterSpacing: 0.5, lineHeight: 20 },

@@ -3,8 +3,7 @@ import { Image, StyleSheet, TouchableOpacity, View } from 'react-native';
 import { useSelector } from 'react-redux';
 
 import { accessibilityRoles } from '@/config/appConstants';
-import { tabNavigation } from '@/routes/names';
-import navigation from '@/routes/navigation';
+import { showAccount as showAccountPage } from '@/routes/showAccount';
 import { selectIsLoggedIn, selectSelectedDisposition } from '@/store/selectors';
 import { appStyles } from '@/theme/appStyles';
 import { Images } from '@/theme/images';
@@ -60,7 +59,7 @@ export function VynHeaderIconContainer({
       )}
       {showAccount && (
         <GestureOpacity
-          onPress={() => (isSignedIn ? navigation.navigate(tabNavigation.Account) : signIn())}
+          onPress={() => (isSignedIn ? showAccountPage() : signIn())}
           hitSlop={appStyles.defaultHitSlop}
           accessibilityRole={accessibilityRoles.button}
           accessibilityLabel={translate('account')}

@@ -26,6 +26,8 @@ export const paymentWords = {
   upiApps: 'upi-intent-flow',
   qrpay: 'qrpay',
   trueMoneyWallet: 'truemoneywallet',
+  /** What the service calls the purchase of a gift card. */
+  giftCardPurchase: 'giftcard-purchase',
   /** Status that blocks a gift card. */
   inActive: 'InActive',
 

@@ -82,5 +82,5 @@ const styles = StyleSheet.create({
   panel: { alignItems: 'center', gap: 12, paddingTop: 28, backgroundColor: colors.RED },
   text: { paddingHorizontal: 24 },
   picture: { width: scaledWidth(225), height: scaledHeight(200) },
-  button: { minWidth: scaledWidth(154), marginVertical: 12, paddingHorizontal: 24 },
+  button: { minWidth: scaledWidth(154), margin: 12, paddingHorizontal: 24 },
 });

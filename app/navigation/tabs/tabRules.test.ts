@@ -90,6 +90,22 @@ test('the tray shows each tab once, and counts only when it has one', () => {
   expect(tray()).toBeUndefined();
 });
 
+test('an item without a label or icons gets the app’s own', () => {
+  const url = '//cms.test/cart.svg';
+  const [cart, other] =
+    trayFromCms({
+      icons: [
+        { fields: { itemId: 'cart', defaultIcon: { fields: { file: { url } } } } },
+        { fields: { itemId: 'countdown' } },
+      ],
+    })?.items ?? [];
+  expect(cart).toMatchObject({
+    label: 'cartTitle',
+    activeIcon: { uri: expect.stringContaining(url) },
+  });
+  expect(other).toMatchObject({ label: '', activeIcon: {} });
+});
+
 test('a screen reader hears where in the bar an item is', () => {
   const item = { label: 'Menu', itemId: 'order' };
   expect(accessibilityLabelFunForTabs(true, item, 2, 5)).toMatch(/^Menu .*\b2 \w+ 5$/);

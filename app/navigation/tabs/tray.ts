@@ -1,10 +1,13 @@
 import type { LucideIcon } from 'lucide-react-native';
+import Bike from 'lucide-react-native/icons/bike';
 import House from 'lucide-react-native/icons/house';
 import Ellipsis from 'lucide-react-native/icons/ellipsis';
 import TicketPercent from 'lucide-react-native/icons/ticket-percent';
+import UserRound from 'lucide-react-native/icons/user-round';
 import Utensils from 'lucide-react-native/icons/utensils';
 
 import type { PictureSource } from '@/components/pictures/imageSource';
+import type { CmsPicture } from '@/records/cms';
 import type { NavigationTray } from '@/records/market';
 import { tabNavigation } from '@/routes/names';
 import { paint, sign } from '@/theme/images/art';
@@ -40,6 +43,55 @@ const tabs: Record<string, string> = {
 export const tabOf = (itemId: string): string | undefined =>
   Object.hasOwn(tabs, itemId) ? tabs[itemId] : undefined;
 
+type TrayIconFields = NonNullable<NavigationTray['icons']>[number]['fields'];
+
+interface BuiltIn {
+  labelKey: string;
+  activeIcon: PictureSource;
+  defaultIcon: PictureSource;
+}
+
+const builtIn = (labelKey: string, Icon: LucideIcon): BuiltIn => ({
+  labelKey,
+  activeIcon: sign(Icon, paint.red),
+  defaultIcon: sign(Icon),
+});
+
+const offers = builtIn('Promos', TicketPercent);
+
+/** What the app itself calls the items, and draws for them. */
+const builtIns: Record<string, BuiltIn | undefined> = {
+  [tabNavigation.Home]: builtIn('home', House),
+  [tabNavigation.Order]: builtIn('menuTitle', Utensils),
+  [tabNavigation.Delivery]: builtIn('delivery', Bike),
+  [tabNavigation.Promos]: offers,
+  [tabNavigation.PromosZA]: offers,
+  [tabNavigation.Cart]: {
+    labelKey: 'cartTitle',
+    activeIcon: activeCart,
+    defaultIcon: inactiveCart,
+  },
+  [tabNavigation.Account]: builtIn('accountTitle', UserRound),
+  [tabNavigation.More]: builtIn('moreTitle', Ellipsis),
+};
+
+const pictureOf = (...files: (CmsPicture | undefined)[]): PictureSource | undefined => {
+  const uri = files.map((file) => cmsPictureUri(file?.fields?.file?.url)).find(Boolean);
+  return uri ? { uri } : undefined;
+};
+
+/** An item that lacks its label or its icons gets the app's own: nobody finds what is not drawn. */
+function itemOf(itemId: string, fields: TrayIconFields = {}): TabItem {
+  const { label, activeIcon, defaultIcon } = fields;
+  const own = builtIns[itemId];
+  return {
+    itemId,
+    label: label || (own ? translate(own.labelKey) : ''),
+    activeIcon: pictureOf(activeIcon, defaultIcon) ?? own?.activeIcon ?? {},
+    defaultIcon: pictureOf(defaultIcon, activeIcon) ?? own?.defaultIcon ?? {},
+  };
+}
+
 /**
  * The tab bar that marketing describes. A tab that is listed twice shows once, and a tray without a
  * single tab counts as none.
@@ -48,43 +100,20 @@ export function trayFromCms(tray?: NavigationTray): Tray | undefined {
   const seen = new Set<string>();
   const items: TabItem[] = [];
   for (const { fields } of tray?.icons ?? []) {
-    const { itemId, label = '', activeIcon, defaultIcon } = fields ?? {};
+    const { itemId } = fields ?? {};
     const place = itemId && (tabOf(itemId) ?? itemId);
     if (!place || seen.has(place)) continue;
     seen.add(place);
-    items.push({
-      itemId,
-      label,
-      activeIcon: { uri: cmsPictureUri(activeIcon?.fields?.file?.url) },
-      defaultIcon: { uri: cmsPictureUri(defaultIcon?.fields?.file?.url) },
-    });
+    items.push(itemOf(itemId, fields));
   }
   const hasTab = items.some(({ itemId }) => tabOf(itemId));
   return hasTab ? { items, showLabel: tray?.showLabel ?? false } : undefined;
 }
 
-const builtIn = (itemId: string, labelKey: string, Icon: LucideIcon) => ({
-  itemId,
-  labelKey,
-  activeIcon: sign(Icon, paint.red),
-  defaultIcon: sign(Icon),
-});
-
-const builtInItems = [
-  builtIn(tabNavigation.Home, 'home', House),
-  builtIn(tabNavigation.Order, 'menuTitle', Utensils),
-  builtIn(tabNavigation.Promos, 'Promos', TicketPercent),
-  {
-    itemId: tabNavigation.Cart,
-    labelKey: 'cartTitle',
-    activeIcon: activeCart,
-    defaultIcon: inactiveCart,
-  },
-  builtIn(tabNavigation.More, 'moreTitle', Ellipsis),
-];
+const { Home, Order, Promos, Cart, More } = tabNavigation;
 
 /** The tab bar of an app that has never heard from the CMS. */
 export const builtInTray = (): Tray => ({
   showLabel: true,
-  items: builtInItems.map(({ labelKey, ...item }) => ({ ...item, label: translate(labelKey) })),
+  items: [Home, Order, Promos, Cart, More].map((itemId) => itemOf(itemId)),
 });

@@ -5,22 +5,42 @@ type LinkReader = (path: string) => (() => void) | undefined;
 
 const OWN_SCHEME = /^vyn:\/\//i;
 const ANY_SCHEME = /^[a-z][a-z0-9+.-]*:/i;
+/** With its host, unless the scheme is an app's own: there the path begins at once. */
+const ORIGIN = /^(https?:\/\/[^/?#]*|[a-z][a-z0-9+.-]*:\/\/)/i;
 
 let readOwnLink: LinkReader = () => () => undefined;
+let isOwnAddress = (_address: string): boolean => false;
 
-/** The shell, which knows what the app's links mean, fills this when the app starts. */
-export function registerLinkReader(reader: LinkReader): void {
+/**
+ * The shell, which knows what the app's links mean, fills this when the app starts. `isOwn` says whether
+ * a whole address is one of the chain's.
+ */
+export function registerLinkReader(reader: LinkReader, isOwn = isOwnAddress): void {
   readOwnLink = reader;
+  isOwnAddress = isOwn;
 }
 
-/** Links are typed by hand: "/menu/burgers", "menu", " vyn://Menu", or a whole address. */
-function stepOf(link = ''): (() => void) | undefined {
-  const address = link.trim();
+/** Editors leave out the scheme of a web page. */
+const wholeAddress = (link: string): string =>
+  /^www\./i.test(link.trim()) ? `https://${link.trim()}` : link.trim();
+
+/**
+ * The path that a link names, if it may be one of the app. Links are typed by hand: "/menu/burgers", "menu",
+ * " vyn://Menu/", or the address of the chain's own site.
+ */
+export function pathInApp(link = ''): string | undefined {
+  const address = wholeAddress(link);
   if (address === '') return undefined;
-  if (ANY_SCHEME.test(address) && !OWN_SCHEME.test(address)) {
-    return () => void Linking.openURL(address).catch(() => undefined);
-  }
-  return readOwnLink(address.replace(OWN_SCHEME, '').replace(/^\/+/, ''));
+  const isOwn = !ANY_SCHEME.test(address) || OWN_SCHEME.test(address) || isOwnAddress(address);
+  return isOwn ? address.replace(ORIGIN, '').replace(/^\/+/, '') : undefined;
+}
+
+function stepOf(link = ''): (() => void) | undefined {
+  const path = pathInApp(link);
+  const step = path === undefined ? undefined : readOwnLink(path);
+  const address = wholeAddress(link);
+  if (step || !ANY_SCHEME.test(address) || OWN_SCHEME.test(address)) return step;
+  return () => void Linking.openURL(address).catch(() => undefined);
 }
 
 /** A link that leads nowhere gets no button. */

@@ -154,7 +154,7 @@ export class DeepLinkManager {
       const tenant = store?.getState().tenantReducer;
       const providers = tenant?.deepLinkProviders?.mobile ?? [];
       const { prefixes, config } = getDeepLinkConfig(tenant?.deeplink ?? {});
-      registerLinkReader(readLink);
+      registerLinkReader(readLink, (address) => isAppLink(address, prefixes));
       initAppsFlyer();
       await recallFollowed();
       const branch = await importRNBranchIfEnabled(providers);

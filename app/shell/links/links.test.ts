@@ -104,6 +104,14 @@ describe('links of content', () => {
     ['/how-it-works', navigate, ['HowItWorksGuest']],
     ['/agree', navigate, ['SetBirthday']],
     ['https://vyn.example', openURL, ['https://vyn.example']],
+    [
+      'https://order.ca.vyn.example/menu/burgers/',
+      navigate,
+      ['order', { categoryName: 'burgers' }],
+    ],
+    ['vyn-ca://cart', navigate, ['cart', {}]],
+    ['https://order.ca.vyn.example/jobs', openURL, ['https://order.ca.vyn.example/jobs']],
+    [' www.vyn.example/jobs', openURL, ['https://www.vyn.example/jobs']],
   ])('"%s" leads on', (link, call, args) => {
     expect(leadsSomewhere(link)).toBe(true);
     openLink(link);

@@ -4,7 +4,7 @@ import navigation from '@/routes/navigation';
 import { store } from '@/store/handle';
 import { selectProfile } from '@/store/selectors';
 
-/** In countries without this tab, its page opens above the tabs. */
+/** Until the tabs stand, its page opens above them. */
 const showPromos = () =>
   navigation.navigate(
     navigation.isReachable(tabNavigation.Promos) ? tabNavigation.Promos : stackNavigation.Promos,

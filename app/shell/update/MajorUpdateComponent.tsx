@@ -1,4 +1,4 @@
-import { Linking, StyleSheet, Text, View } from 'react-native';
+import { Linking, ScrollView, StyleSheet, Text, View } from 'react-native';
 import {
   initialWindowMetrics,
   SafeAreaProvider,
@@ -37,35 +37,37 @@ export function MajorUpdateComponent() {
     >
       <SafeAreaProvider initialMetrics={initialWindowMetrics}>
         <SafeAreaView style={styles.page}>
-          <View style={styles.icon}>
-            <ContentfulImage
-              imageUrl={content.updateIconUrl}
-              width="72"
-              height="72"
-              styles={styles.iconSize}
-              alt={content.updateIconAltTxt}
-              testID="update-icon"
-            />
-          </View>
-          <View style={styles.texts}>
-            <Text style={[styles.subtitle, fontFamily()]} testID="subtitle">
-              {updateDescription.shortText}
-            </Text>
-            <Text style={[styles.title, fontFamily()]} testID="title" accessibilityRole="header">
-              {updateDescription.longText}
-            </Text>
-            <Txt tone="white" isCentred style={styles.description} testID="description">
-              {updateDescription.richText && toPlainText(updateDescription.richText)}
-            </Txt>
-            <VynButton
-              buttonText={content.updateBtnLabel}
-              onPress={() => void Linking.openURL(updateUrl).catch(stay)}
-              customButtonStyles={[appStyles.blackButton, styles.button]}
-              textStyle={[styles.label, appStyles.btnTextWhite, brandSansMedium()]}
-              testID="btn-update"
-            />
-            <WayToOrder />
-          </View>
+          <ScrollView style={styles.scroll} contentContainerStyle={styles.content}>
+            <View style={styles.icon}>
+              <ContentfulImage
+                imageUrl={content.updateIconUrl}
+                width="72"
+                height="72"
+                styles={styles.iconSize}
+                alt={content.updateIconAltTxt}
+                testID="update-icon"
+              />
+            </View>
+            <View style={styles.texts}>
+              <Text style={[styles.subtitle, fontFamily()]} testID="subtitle">
+                {updateDescription.shortText}
+              </Text>
+              <Text style={[styles.title, fontFamily()]} testID="title" accessibilityRole="header">
+                {updateDescription.longText}
+              </Text>
+              <Txt tone="white" isCentred style={styles.description} testID="description">
+                {updateDescription.richText && toPlainText(updateDescription.richText)}
+              </Txt>
+              <VynButton
+                buttonText={content.updateBtnLabel}
+                onPress={() => void Linking.openURL(updateUrl).catch(stay)}
+                customButtonStyles={[appStyles.blackButton, styles.button]}
+                textStyle={[styles.label, appStyles.btnTextWhite, brandSansMedium()]}
+                testID="btn-update"
+              />
+              <WayToOrder />
+            </View>
+          </ScrollView>
           <ContentfulImage
             imageUrl={content.backgroundImageUrl}
             styles={styles.background}
@@ -80,7 +82,8 @@ export function MajorUpdateComponent() {
 
 const styles = StyleSheet.create({
   page: { flex: 1, alignItems: 'center', backgroundColor: colors.RED },
-  // On a small phone the texts keep their room, and the picture gives way.
+  scroll: { alignSelf: 'stretch' },
+  content: { flexGrow: 1, alignItems: 'center', paddingHorizontal: 16, paddingBottom: 24 },
   icon: { flexGrow: 0.5, justifyContent: 'flex-end', paddingTop: 16, paddingBottom: 12 },
   iconSize: { width: 72, height: 72, resizeMode: 'contain' },
   texts: { flexGrow: 0.4, alignItems: 'center', gap: scaledHeight(14) },
@@ -107,11 +110,11 @@ const styles = StyleSheet.create({
   },
   button: { minWidth: scaledWidth(220), paddingHorizontal: 20, marginTop: scaledHeight(8) },
   label: { fontSize: 15, lineHeight: 24 },
+  // It gives way to the texts before these have to scroll.
   background: {
-    flexShrink: 1,
+    flexShrink: 1000,
     width: 260,
     height: 240,
-    marginTop: 'auto',
     marginBottom: 24,
     resizeMode: 'contain',
   },

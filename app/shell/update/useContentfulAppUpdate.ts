@@ -6,6 +6,7 @@ import environment from '@/config/environment';
 import { CMSManager } from '@/content/CMSManager';
 import type { CmsImage } from '@/records/cms';
 import type { AppUpdateFields } from '@/records/cmsPages';
+import { translate } from '@/utils/language/translation';
 
 const APP_UPDATE_CONTENT_TYPE = 'appUpdate';
 const CONTENT_FILTERS = 'fields.updateStatus';
@@ -43,7 +44,7 @@ export function useContentfulAppUpdate(kind: UpdateKind) {
     updateDescription: entry.updateDescription?.fields ?? {},
     backgroundImageUrl: addressOf(entry.backgroundImage),
     backgroundImageAltTxt: altTextOf(entry.backgroundImage),
-    updateBtnLabel: entry.updateButton?.fields?.buttonText ?? '',
+    updateBtnLabel: entry.updateButton?.fields?.buttonText || translate('updateApp'),
     cancelBtnLabel: entry.cancelButton?.fields?.buttonText ?? '',
     updateUrl: (Platform.OS === 'ios' ? entry.appStoreUrl : entry.playStoreUrl) ?? '',
   };

@@ -7,6 +7,8 @@ interface Tender {
   shortDescription?: Texts;
   /** The apps to choose from. */
   upiOptions?: string[];
+  /** Reworded by an editor; usually it is the id. */
+  title?: string;
 }
 
 /** How each way to pay presents itself, by the id under which baskets allow it. */
@@ -38,7 +40,7 @@ const tenders: Record<string, Tender> = {
     icon: 'gift-card',
   },
   NetBanking: { name: 'Net banking', icon: 'bank' },
-  UPI: { name: 'UPI', icon: 'qr-code' },
+  UPI: { name: 'UPI', icon: 'qr-code', title: 'UPI, with any app' },
   'upi-intent-flow': {
     name: 'UPI apps',
     icon: 'qr-code',
@@ -98,9 +100,9 @@ const inCountry: Record<TenantCode, string[]> = {
 
 export const tendersContent: Content = ({ tenantCode }) =>
   [...inCountry[tenantCode], ...cardBrands].map((id) => {
-    const { name, icon, shortDescription, upiOptions } = tenders[id];
+    const { name, icon, shortDescription, upiOptions, title = id } = tenders[id];
     return entry('tenders', {
-      title: id,
+      title,
       orderServName: id,
       displayName: name,
       displayFormat: 'Text after image',

@@ -1,35 +1,24 @@
 import { StyleSheet, View } from 'react-native';
-import { useSelector } from 'react-redux';
 
 import { ActionButton } from '@/components/buttons/ActionButton';
 import { Txt } from '@/components/texts/Txt';
-import { leadsSomewhere, openLink } from '@/platform/appLinks';
+import { leadsSomewhere } from '@/platform/appLinks';
 import type { BrandContent } from '@/records/homePage';
 import { stackNavigation } from '@/routes/names';
-import { selectIsLocalized } from '@/store/selectors';
 import { colors } from '@/theme/colors';
-import Utils from '@/utils/Utils';
 
 import { CmsPicture } from '../components/CmsPicture';
 import { looks } from '../components/looks';
-import { targetOf } from '../rules/targets';
-import { isWebPage, openWebPage } from '../steps/callToAction';
-import { chooseOrderType, navigateFromBanner, rememberCategory } from '../steps/toMenu';
+import { followLink, isWebPage, openWebPage } from '../steps/callToAction';
 
 /** What the chain stands for, in a few icons. */
 export function BrandComponent({ headline, icon = [], button }: BrandContent) {
-  const localized = useSelector(selectIsLocalized);
   const { buttonText, externalUrl, url } = button?.fields ?? {};
   const leadsOn = externalUrl ? isWebPage(externalUrl) : leadsSomewhere(url);
 
   function makeNavigation() {
     if (externalUrl) return openWebPage(externalUrl, stackNavigation.MoreOptionExplore);
-    const { menu } = targetOf(url);
-    if (!menu) return openLink(url);
-    if (localized) return navigateFromBanner(menu);
-    rememberCategory(menu.category);
-    Utils.setFromBanner(true);
-    chooseOrderType();
+    if (url) followLink(url);
   }
 
   return (

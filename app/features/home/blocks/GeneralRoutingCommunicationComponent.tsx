@@ -2,13 +2,14 @@ import { StyleSheet, View } from 'react-native';
 
 import { ActionButton } from '@/components/buttons/ActionButton';
 import { Txt } from '@/components/texts/Txt';
-import { leadsSomewhere, openLink } from '@/platform/appLinks';
+import { leadsSomewhere } from '@/platform/appLinks';
 import type { CmsEntry } from '@/records/cms';
 import type { RoutingCardContent } from '@/records/homePage';
 import { translate } from '@/utils/language/translation';
 
 import { CmsPicture } from '../components/CmsPicture';
 import { looks, RADIUS } from '../components/looks';
+import { followLink } from '../steps/callToAction';
 
 function RoutingCard({
   mobileImage,
@@ -24,11 +25,11 @@ function RoutingCard({
       <Txt look="title" tone={background !== 'Dark' ? 'white' : 'black'} isCentred role="none">
         {headline}
       </Txt>
-      {displayButton && leadsSomewhere(externalUrl) && (
+      {displayButton && externalUrl && leadsSomewhere(externalUrl) && (
         <ActionButton
           text={buttonText}
           label={translate('buttonAbout', { button: buttonText, subject: headline })}
-          onPress={() => openLink(externalUrl)}
+          onPress={() => followLink(externalUrl)}
           style={styles.button}
           testID="btn-vyn"
         />
@@ -53,9 +54,10 @@ export function GeneralRoutingCommunicationComponent(props: {
 
 const styles = StyleSheet.create({
   card: {
-    height: 250,
+    minHeight: 250,
     alignItems: 'center',
     justifyContent: 'space-between',
+    gap: 12,
     padding: 12,
     borderRadius: RADIUS,
     overflow: 'hidden',

@@ -26,7 +26,7 @@ import { displayNameOf } from '@/utils/ordering/displayName';
 
 import { looks, MARGIN, RADIUS } from '../components/looks';
 import { tilesOf } from '../rules/tiles';
-import { chooseOrderType, navigateFromBanner } from '../steps/toMenu';
+import { chooseOrderType, showCategory } from '../steps/toMenu';
 
 const GAP = 12;
 
@@ -41,7 +41,7 @@ function Tile({ category, isLarge, children }: TileProps & { children: ReactNode
   function open() {
     if (!localized) return chooseOrderType();
     if (category && checkAndShowCategoryExpiredModal(category.id, MENU_CHANGE_MODAL)) return;
-    navigateFromBanner({ category: category?.url ?? category?.name });
+    showCategory(category?.url ?? category?.name);
   }
   return (
     <Pressable

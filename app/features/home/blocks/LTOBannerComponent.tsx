@@ -4,27 +4,28 @@ import { useSelector } from 'react-redux';
 import { EventType, logEvent } from '@/analytics';
 import { ActionButton } from '@/components/buttons/ActionButton';
 import { Txt } from '@/components/texts/Txt';
+import { leadsSomewhere } from '@/platform/appLinks';
 import type { OfferContent } from '@/records/homePage';
+import { stackNavigation } from '@/routes/names';
 import { colors } from '@/theme/colors';
 
 import { CmsPicture } from '../components/CmsPicture';
 import { Eyebrow } from '../components/Eyebrow';
 import { looks } from '../components/looks';
-import { getCategoryPath } from '../rules/targets';
-import { chooseOrderType, navigateFromBanner, rememberCategory } from '../steps/toMenu';
+import { offerLink } from '../rules/targets';
+import { followLink, isWebPage, openWebPage } from '../steps/callToAction';
 import { selectUserStatus } from '../surroundings';
 
-/** An offer for a limited time, which leads to its category. */
+/** An offer for a limited time, which leads to its category, its dish or a page about it. */
 export function LTOBannerComponent({ headline, description, mobileImage, button }: OfferContent) {
-  const { loggedIn, localized } = useSelector(selectUserStatus);
-  const { buttonText, url } = button?.fields ?? {};
+  const { loggedIn } = useSelector(selectUserStatus);
+  const { buttonText, url, externalUrl } = button?.fields ?? {};
 
   function navigateToLimitedTimeOffers() {
     if (loggedIn) logEvent('viewHomePageOffer', { '%eventType%': EventType.Other });
-    const category = getCategoryPath(url);
-    if (localized) return navigateFromBanner({ category });
-    rememberCategory(category);
-    chooseOrderType();
+    if (externalUrl && isWebPage(externalUrl))
+      openWebPage(externalUrl, stackNavigation.MoreOptionExplore);
+    else followLink(url && leadsSomewhere(url) ? url : offerLink(url));
   }
 
   return (

@@ -28,7 +28,7 @@ export function SignInBannerComponent({ bannerFields = {}, onSignInPress, onSign
           {headingText}
         </Txt>
       )}
-      <View style={looks.row}>
+      <View style={[looks.row, styles.buttons]}>
         <ActionButton
           text={translate('signIn', 'Sign In')}
           onPress={onSignInPress}
@@ -50,4 +50,5 @@ export function SignInBannerComponent({ bannerFields = {}, onSignInPress, onSign
 const styles = StyleSheet.create({
   banner: { minHeight: 220, justifyContent: 'space-between', backgroundColor: colors.BLACK },
   heading: { width: '55%' },
+  buttons: { flexWrap: 'wrap' },
 });

@@ -15,7 +15,7 @@ import {
 } from './nearestStore';
 import { reorderList } from './reorderList';
 import { chooseSlides } from './slides';
-import { getCategoryPath, targetOf } from './targets';
+import { offerLink, targetOf } from './targets';
 import { tilesOf } from './tiles';
 
 describe('slides', () => {
@@ -63,18 +63,18 @@ it.each([
   ['/menu/burgers?ordertype=Event', { category: 'burgers' }, true],
   ['vyn://menu/burgers/classic', { category: 'burgers', item: 'classic' }, false],
   ['menu', {}, false],
-  [' /MENU/Burgers', { category: 'burgers' }, false],
+  [' /MENU/Burgers/ ', { category: 'burgers' }, false],
   ['https://example.com/menu/burgers', undefined, false],
 ])('reads the link %s', (link, menu, isEvent) => {
   const target = targetOf(link);
   expect([target.menu, target.isEvent]).toEqual([menu, isEvent]);
 });
 
-it('takes no query for part of a category', () => {
-  expect(['/menu/pizza?from=/a', '/menu/', '/menu'].map(getCategoryPath)).toEqual([
-    'pizza',
-    '',
-    '',
+it('takes the end of any other link of an offer for a category', () => {
+  expect(['chicken', ' /offers/Chicken/?from=/a', ''].map(offerLink)).toEqual([
+    '/menu/chicken',
+    '/menu/chicken',
+    '/menu/',
   ]);
 });
 

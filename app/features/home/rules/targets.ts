@@ -1,25 +1,22 @@
-const APP_SCHEME = 'vyn://';
+import { pathInApp } from '@/platform/appLinks';
 
 /** Where a link that marketing wrote leads. */
-export interface Target {
+interface Target {
   /** For a link into the menu. */
   menu?: { category?: string; item?: string };
   isEvent: boolean;
 }
 
+const partsOf = (link?: string): string[] =>
+  pathInApp(link)?.toLowerCase().split(/[?#]/)[0].split('/').filter(Boolean) ?? [];
+
 export function targetOf(link = ''): Target {
-  const address = link.trim().toLowerCase();
-  const isOwn = address.startsWith(APP_SCHEME) || !address.includes('//');
-  const [path] = address.replace(APP_SCHEME, '').split(/[?#]/);
-  const [page, category, item] = path.split('/').filter(Boolean);
+  const [page, category, item] = partsOf(link);
   return {
-    menu: isOwn && page === 'menu' ? { category, item } : undefined,
-    isEvent: address.includes('ordertype=event'),
+    menu: page === 'menu' ? { category, item } : undefined,
+    isEvent: link.toLowerCase().includes('ordertype=event'),
   };
 }
 
-/** The category that an offer's link ends in; none for the menu as a whole. */
-export function getCategoryPath(link = ''): string {
-  const last = link.trim().toLowerCase().split(/[?#]/)[0].split('/').at(-1) ?? '';
-  return last === 'menu' ? '' : last;
-}
+/** An offer's link may end in a category without naming the menu: "chicken", or "/offers/chicken". */
+export const offerLink = (link = ''): string => `/menu/${partsOf(link).at(-1) ?? ''}`;

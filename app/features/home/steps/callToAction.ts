@@ -34,15 +34,40 @@ export function openWebPage(url: string, route: WebRoute, params?: ScreenParams[
 export const isFollowable = (link: string | undefined, { externalUrl }: Campaign): boolean =>
   externalUrl ? isWebPage(externalUrl) : !link?.trim() || leadsSomewhere(link);
 
-interface Tap {
+interface Way {
+  /** Asks whether to give up the basket for an event order; without it the event's stores open at once. */
+  askToSwitch?: () => void;
+  /** Called as the link itself opens, and not where something else has to be chosen first. */
+  onWay?: () => void;
+}
+
+/** Follows the link of any call to action on Home, as an editor has typed it. */
+export function followLink(link: string, { askToSwitch, onWay }: Way = {}): void {
+  const state = currentState();
+  const { localized } = selectUserStatus(state);
+  const { menu, isEvent } = targetOf(link);
+  if (menu && hasExpired(menu.category, menu.item)) return;
+  if (menu && !localized && !isEvent) {
+    keepWish({ categoryName: menu.category, itemName: menu.item });
+    return chooseOrderType();
+  }
+  if (isEvent && !(localized && selectDisposition(state) === dispositionTypeEvent)) {
+    const asks = localized && selectHasFood(state) && askToSwitch;
+    return asks ? asks() : chooseEventStore();
+  }
+  // The link itself names category and product to the listing.
+  if (menu) Utils.setFromBanner(true);
+  onWay?.();
+  openLink(link);
+}
+
+interface Tap extends Pick<Way, 'askToSwitch'> {
   link?: string;
   campaign: Campaign;
   /** The place of the slide in its carousel. */
   index?: number;
   /** Outside pages open in the screen that hears their messages. */
   webGeneric?: boolean;
-  /** Asks whether to give up the basket for an event order; without it the event's stores open at once. */
-  askToSwitch?: () => void;
 }
 
 /** Follows a tap on a slide or a banner. */
@@ -68,19 +93,9 @@ export function navigateOnOrderNow({ link, campaign, index = 0, ...tap }: Tap): 
   }
 
   const state = currentState();
-  const [user, disposition] = [selectUserStatus(state), selectDisposition(state)];
-  const { menu, isEvent } = targetOf(link);
-  if (menu && hasExpired(menu.category, menu.item)) return;
-  if (menu && !user.localized && !isEvent) {
-    keepWish({ categoryName: menu.category, itemName: menu.item });
-    return chooseOrderType();
-  }
-  if (isEvent && !(user.localized && disposition === dispositionTypeEvent)) {
-    const asks = user.localized && selectHasFood(state) && tap.askToSwitch;
-    return asks ? asks() : chooseEventStore();
-  }
-  // The link itself names category and product to the listing.
-  if (menu) Utils.setFromBanner(true);
-  sendSelectPromotionAnalytics(campaign.analyticsData, { user, disposition });
-  openLink(link);
+  const audience = { user: selectUserStatus(state), disposition: selectDisposition(state) };
+  followLink(link, {
+    askToSwitch: tap.askToSwitch,
+    onWay: () => sendSelectPromotionAnalytics(campaign.analyticsData, audience),
+  });
 }

@@ -4,20 +4,13 @@ import navigation from '@/routes/navigation';
 import { dispatchPlain } from '@/utils/sharedState';
 import Utils from '@/utils/Utils';
 
-import type { Target } from '../rules/targets';
-
 export const chooseOrderType = () =>
   navigation.navigateToPopup(popUpNavigation.ModalSelectOrderType);
 
-/** Remembers a category, to which the menu scrolls when it next comes to the front. */
-export function rememberCategory(category = ''): void {
+/** Opens the menu, which scrolls to the category as it comes to the front. */
+export function showCategory(category = ''): void {
   dispatchPlain(plpNavigationParamData(category));
   Utils.setCategoryURL(category);
   Utils.setCategoryItemId(0);
-}
-
-export function navigateFromBanner({ category, item }: NonNullable<Target['menu']>): void {
-  if (!item) rememberCategory(category);
-  const product = { categoryName: category, itemName: item, isFromMarketingHero: true };
-  navigation.navigate(tabNavigation.Order, item ? product : undefined);
+  navigation.navigate(tabNavigation.Order);
 }

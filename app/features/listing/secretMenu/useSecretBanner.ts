@@ -10,7 +10,17 @@ import type { RootState } from '@/store/types';
 
 import { toggleSecretMenuBanner } from '../actions';
 
-const millisOf = (key: string) => (parseInt(config(key, ''), 10) || 0) * 1000;
+/** Seconds, where the configuration names none: else the banner would open at once. */
+const DEFAULTS_SECS = {
+  [keys.INDECISION_PLP_TIMER]: 30,
+  [keys.INACTIVE_PLP_TIMER]: 60,
+  [keys.PULL_DOWN_FIRST_TIME_USER_TIMER]: 3,
+};
+
+function millisOf(key: keyof typeof DEFAULTS_SECS): number {
+  const seconds = parseInt(config(key, ''), 10);
+  return (Number.isNaN(seconds) ? DEFAULTS_SECS[key] : seconds) * 1000;
+}
 
 /** The banner opens after a long visit, a while without scrolling, or a pull at the top of the list. */
 export function useSecretBanner(isFocused: boolean) {

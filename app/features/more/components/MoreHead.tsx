@@ -61,7 +61,7 @@ export function MoreHead({ data, isV2, loggedIn, isSigningIn, onPress }: Props) 
       {!loggedIn && (
         <LoginBanner
           bannerHeaderText={data.bannerText}
-          bannerButtonText={data.buttonText ?? translate('signIn')}
+          bannerButtonText={data.buttonText || translate('signIn')}
           goToSignIn={onPress}
           disabled={isSigningIn}
           viewCustomStyle={styles.invitation}

@@ -37,14 +37,15 @@ interface PillProps extends TouchProps {
 }
 
 /** An outlined button whose text and icon are the CMS's. */
-export const Pill = ({ text = '', iconUrl, style, ...props }: PillProps) => (
-  <Touch accessibilityLabel={text} style={[shared.pill, newButtonStyle, style]} {...props}>
-    <CmsIcon url={iconUrl} size={18} />
-    <Txt look="button" isCentred style={shared.shrink}>
-      {text}
-    </Txt>
-  </Touch>
-);
+export const Pill = ({ text, iconUrl, style, ...props }: PillProps) =>
+  text ? (
+    <Touch accessibilityLabel={text} style={[shared.pill, newButtonStyle, style]} {...props}>
+      <CmsIcon url={iconUrl} size={18} />
+      <Txt look="button" isCentred style={shared.shrink}>
+        {text}
+      </Txt>
+    </Touch>
+  ) : null;
 
 /** A `note` in bolder type, for a text that stands alone. */
 export const SmallPrint = ({ style, ...rest }: ComponentProps<typeof Txt>) => (

@@ -4,11 +4,11 @@ import { bytesToHex, utf8ToBytes } from '@noble/hashes/utils.js';
 import { pause } from '@/auth/pause';
 import { paymentNotes } from '@/auth/paymentNotes';
 import { asyncStorageKeys, paymentFailure, paymentSuccess } from '@/config/appConstants';
+import { paymentWords } from '@/config/sharedConstants/paymentWords';
 import { isWebAddress } from '@/platform/webPage/addresses';
 import type { GiftCardPurchase, PaymentResponse, PurchaseStatus } from '@/records/payment';
 import { READ_LAG_MS } from '@/store/lateReads';
 import { whilePaying } from '@/store/paying';
-import { translate } from '@/utils/language/translation';
 
 import {
   giftCardPurchaseService,
@@ -19,6 +19,7 @@ import {
 import { openPaymentPage } from '../pages/paymentPage';
 import { giftCardHtml } from '../pages/templates';
 import { ask, caller, send } from '../surroundings';
+import { formatTenderName } from '../tenders/content';
 import type { KeptPurchase } from './kept';
 
 export type PurchaseOutcome =
@@ -89,7 +90,7 @@ async function begin(body: GiftCardPurchase, form: string): Promise<KeptPurchase
   send(resetPurchaseAction());
   const opened = asked.ok ? asked.response : undefined;
   const isPurchase =
-    opened?.tenderType?.toLowerCase() === translate('giftCardPurchase').toLowerCase();
+    formatTenderName(opened?.tenderType) === formatTenderName(paymentWords.giftCardPurchase);
   if (!opened || !isPurchase || !isWebAddress(opened.postUrl)) return undefined;
   const { RecipientEmail, GiftCardAmount } = body;
   const begun = { form, gift: { RecipientEmail, GiftCardAmount }, opened };

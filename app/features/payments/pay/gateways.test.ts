@@ -141,7 +141,7 @@ describe('a gift card', () => {
     const sent = fakeBackend(({ url }) => {
       if (url.endsWith('/status')) return status;
       const orderId = `P${(opened += 1)}`;
-      return { body: { tenderType: 'GIFTCARDPURCHASE', postUrl: 'https://a.test', orderId } };
+      return { body: { tenderType: 'GIFTCARD-PURCHASE', postUrl: 'https://a.test', orderId } };
     });
     const outcome = await buyGiftCard({ ...form, Message }, isWanted);
     return [outcome?.kind, sent.some(({ url }) => url.endsWith('/purchase'))];

@@ -1,5 +1,5 @@
 import { autoPostHtml, cardScript } from '../pages/templates';
-import { displayOf, layoutOf } from '../tenders/content';
+import { displayOf, layoutOf, tenderNameOf } from '../tenders/content';
 import { wordFor } from '../tenders/words';
 import { covers, giftCardAtCheckout, giftCardOnItsOwn, readCard } from './cards';
 import { firstChoice, listedTenders, type Offer, stillOffered, wayOf } from './choice';
@@ -118,6 +118,14 @@ test.each([
   const slice = { tendersContent: { items: [{ fields: { title, displayName } }] } };
   expect(wordFor(title, 'billdesk', slice)).toBe(word);
   expect(wordFor(title, 'paygate', slice)).toBe(title);
+});
+
+test.each([
+  ['netbanking', 'NetBanking', 'NetBanking'],
+  ['credit-card', 'Cards, all banks', 'credit-card'],
+  ['credit-card', '', 'credit-card'],
+])('the tender "%s" with the title "%s" is sent as "%s"', (tender, title, sent) => {
+  expect(tenderNameOf(tender, displayOf({ title }))).toBe(sent);
 });
 
 test('a reply puts neither markup nor a script’s address into a page', () => {

@@ -17,6 +17,7 @@ import type { WayOfPaying } from '../rules/way';
 import { TenderRows } from '../section/TenderRows';
 import { selectProvider } from '../surroundings';
 import type { TenderQuestion } from '../tenders/chooseTender';
+import { tenderNameOf } from '../tenders/content';
 import { useTenders } from '../tenders/useTenders';
 
 /** India's list of tenders. It pays nothing: it hands back the way of paying. */
@@ -31,14 +32,14 @@ export function PaymentTenders(props: ScreenProps<Errand<TenderQuestion, WayOfPa
   );
   useEffect(() => void checkIsAppUpiReady(supportGPay).then(setUpiReady), [supportGPay]);
 
-  const tenders = allowedTenders
-    // The gateways expect a tender's title exactly as the CMS has it.
-    .map((tender) => (content.isSilent ? tender : content.displayFor(tender).title))
-    .filter(
-      (tender) =>
-        content.displayFor(tender).title &&
-        (isAppUpiReady || content.wordFor(tender) !== paymentWords.googlePay),
-    );
+  const tenders = allowedTenders.flatMap((tender) => {
+    const display = content.displayFor(tender);
+    const isOffered =
+      Boolean(display.displayName || display.title) &&
+      (isAppUpiReady || content.wordFor(tender) !== paymentWords.googlePay);
+    if (!isOffered) return [];
+    return content.isSilent ? tender : tenderNameOf(tender, display);
+  });
   const first =
     tenders.find((tender) => tender.toLowerCase() === paymentType?.toLowerCase()) ?? tenders[0];
   const choice = held ?? (first ? { tender: first } : undefined);

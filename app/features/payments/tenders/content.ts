@@ -63,13 +63,21 @@ export function ownDisplayOf(name: string | undefined, translate: (key: string) 
   return displayOf({ title, displayName: title });
 }
 
+/**
+ * What the gateways of India are told. They expect a tender's title with the CMS's capitals, but an editor
+ * may have reworded it for customers.
+ */
+export const tenderNameOf = (tender: string, { title }: TenderDisplay): string =>
+  title.toLowerCase() === tender.toLowerCase() ? title : tender;
+
 /** How to draw the tender or card brand of a name that `formatTenderName` has made. */
 export function PaymentTenderType(
   slice: { tendersContent?: TendersContent } | null | undefined,
   name: string | undefined,
 ): TenderDisplay {
-  const found = slice?.tendersContent?.items?.find(({ fields }) =>
-    [fields.orderServName, fields.title].some((own) => formatTenderName(own ?? '') === name),
-  );
-  return displayOf(found?.fields);
+  const entryBy = (field: 'orderServName' | 'title') =>
+    slice?.tendersContent?.items?.find(
+      ({ fields }) => formatTenderName(fields[field] ?? '') === name,
+    );
+  return displayOf((entryBy('orderServName') ?? entryBy('title'))?.fields);
 }

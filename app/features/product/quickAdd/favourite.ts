@@ -1,8 +1,7 @@
 import { currentState } from '@/domain/surroundings';
 import { addItemToFavouriteAction, addItemToUnFavouriteAction } from '@/features/menu';
 import type { MenuItem } from '@/records/menu';
-import { tabNavigation } from '@/routes/names';
-import navigation from '@/routes/navigation';
+import { showAccount } from '@/routes/showAccount';
 import { selectIsLoggedIn } from '@/store/selectors';
 import { translate } from '@/utils/language/translation';
 
@@ -24,7 +23,7 @@ const asFavourite = (item: MenuItem) => ({
 export async function toggleFavouriteItem(item: MenuItem): Promise<string | undefined> {
   const state = currentState();
   if (!selectIsLoggedIn(state)) {
-    navigation.navigate(tabNavigation.Account);
+    showAccount();
     return undefined;
   }
   const { customerId, favouriteItems } = state.profileReducer;

@@ -41,12 +41,15 @@ export function noStoreError(orderType: string, { componentOptions }: TenantReco
     : 'noStoresWithSelectedDisposition';
 }
 
+const DEFAULT_NO_OF_STORES = 10;
+
+/** No country means to show no store at all, so "0" counts as not set. */
 export const getNoOfStores = (orderType: string, tenant: TenantRecord): number =>
   Number(
     orderType === delivery
       ? tenant.storeSearch.numOfStoresToShowDelivery
       : tenant.storelocatormaxreturncount,
-  );
+  ) || DEFAULT_NO_OF_STORES;
 
 function limitsOf(disposition: string, { storeSearch }: TenantRecord) {
   const { maxDeliveryDistanceMtrs, maxPickupDistanceMtrs, maxDriveTimeMins } = storeSearch;

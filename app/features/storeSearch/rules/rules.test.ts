@@ -57,6 +57,11 @@ describe('the stores that come into question', () => {
     expect(error ?? ids(stores)).toBe(expected);
   });
 
+  test('a number of stores of "0" counts as not set', () => {
+    const tenant = { ...australia, storelocatormaxreturncount: '0' };
+    expect(ids(chooseStores([north(2, 'pickup')], point, 'pickup', tenant).stores)).toBe('km2');
+  });
+
   test('a delivery area counts instead of the distance, with its notches', () => {
     const area = (...corners: number[][]) => corners.map(([lat, long]) => ({ lat, long }));
     const far = { ...north(9, 'delivery'), polygons: area([9, 19], [9, 21], [12, 20]) };

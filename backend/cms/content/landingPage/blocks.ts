@@ -82,7 +82,7 @@ export const offerOfTheMonth = () => {
       'จานใหญ่สำหรับ 4 คน ราคาเบา ๆ',
     ),
     mobileImage: asset('scenes/platter.webp', headline),
-    button: button(orderNow, { url: '/menu/chicken' }),
+    button: button(orderNow, { url: '/menu/chicken/' }),
   });
 };
 

@@ -39,7 +39,7 @@ export const listingDisclaimer = () =>
   });
 
 /** Which parts the product cards have. */
-export const listingFlags = ({ tenantCode, hasPlainCards = false }: Market) =>
+export const listingFlags = ({ hasPlainCards = false }: Market) =>
   entry('supportContent', {
     title: 'PlpUIFlags',
     content: [
@@ -50,8 +50,8 @@ export const listingFlags = ({ tenantCode, hasPlainCards = false }: Market) =>
         showCalories: true,
         showServing: true,
         showAddToCartPlusIcon: !hasPlainCards,
-        // On classic cards, which have no such button, this would disable the whole card.
-        showMoreInfoButton: tenantCode === 'in',
+        // Only new cards have such a button. Editors tick it everywhere.
+        showMoreInfoButton: true,
       }),
     ],
   });

@@ -84,15 +84,14 @@ export function cardControls(
   const offersAdd =
     (plp.showAddtoCartBtn && !isNotAvailable) || (isEvent && card.showAddtoCartBtnForEvent);
   const isAddHidden = (card.plp_HideAddToCartButton ?? false) !== false;
+  const moreInfo = Boolean(
+    isNew && flags.showMoreInfoButton && (plp.navigateToPDP || item.customizable),
+  );
   return {
-    wholeCard: Boolean(
-      plp.navigateToPDP && !flags.showMoreInfoButton && !plp.showAddtoCartBtn && isAvailable,
-    ),
+    wholeCard: Boolean(plp.navigateToPDP && !moreInfo && !plp.showAddtoCartBtn && isAvailable),
     picture: pictureAdds,
     addToCart: Boolean(offersAdd) && !pictureAdds && !isAddHidden,
-    moreInfo: Boolean(
-      isNew && flags.showMoreInfoButton && (plp.navigateToPDP || item.customizable),
-    ),
+    moreInfo,
   };
 }
 

@@ -20,6 +20,11 @@ describe('a card', () => {
 
   test.each<[string, Partial<CardSetting>, object]>([
     ['opens its page', {}, { design: 'classic', price: true, wholeCard: true, addToCart: false }],
+    [
+      'opens its page also where marketing wants a button that only new cards have',
+      { flags: { showMoreInfoButton: true } },
+      { wholeCard: true, moreInfo: false },
+    ],
     ['has no price without a store', { localized: false }, { price: false }],
     ['has a plus in the new design', modern, { design: 'new', heart: false, addToCart: true }],
     ['is classic without flags', { ...modern, flags: {} }, { design: 'classic', heart: true }],
