@@ -48,7 +48,7 @@ describe('on an iPhone', () => {
     const { rerender } = render(onPage('We have your order'));
     rerender(onPage('Your food is ready'));
     expect(said()).toEqual([]);
-    for (const _ of 'twice') act(() => returns.forEach((run) => run()));
+    [...returns, ...returns].forEach((run) => act(run));
     expect(said()).toEqual(['Your food is ready']);
   });
 
