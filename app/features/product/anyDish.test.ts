@@ -126,6 +126,9 @@ function faultOf(way: keyof typeof ways, seed: number): string | undefined {
   const inBasket = JSON.stringify(held(unit.item.modGrps));
   if (inBasket !== choices) return `shows ${choices}, and the basket holds ${inBasket}`;
 
+  const again = lineOf(item, exclusions, country, getPayload(unit.item.modGrps, true)).unit;
+  if (JSON.stringify(again) !== JSON.stringify(unit)) return 'is another dish when ordered again';
+
   const asSold = getInitalModifierLst(item.modgrps, []);
   const price = unitPriceOf(shownPriceOf(item), selection, asSold, false);
   if (unit.unitPrice !== price) return `shows ${price}, and the basket charges ${unit.unitPrice}`;

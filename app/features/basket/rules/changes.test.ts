@@ -39,6 +39,17 @@ test('an edited line is known by what was chosen in the groups that were sent', 
   expect(isMadeUpAs(undefined, asked('pickle'))).toBe(false);
 });
 
+test('of two groups alike, an edit that was not made is known by the one that differs', () => {
+  const wraps = (...sauces: string[]) => ({
+    Id: 'fork',
+    quantity: 1,
+    modGrps: sauces.map((id) => ({ id: 'sauce', modifiers: [{ id, quantity: 1 }] })),
+  });
+  const held = line(1, wraps('mild', 'hot'));
+  expect(isMadeUpAs(held, wraps('mild', 'hot'))).toBe(true);
+  expect(isMadeUpAs(held, wraps('hot', 'hot'))).toBe(false);
+});
+
 test.each<[string, string, string, boolean]>([
   ['a new street, which reads write shorter', '3 High Street', '48 Mill Rd', true],
   [

@@ -81,11 +81,19 @@ const choicesIn = (groups: readonly Group[] = []): [group: string, choices: stri
     ...modifiers.flatMap(({ modgrps, modGrps }) => choicesIn(modgrps ?? modGrps)),
   ]);
 
+/** A dish may hold a group more than once. */
+const choicesOf = (group: string, choices: [group: string, choices: string][]): string =>
+  choices
+    .filter(([id]) => id === group)
+    .map(([, chosen]) => chosen)
+    .join(';');
+
 /** Whether a line is as it was asked for. Groups that were not sent keep their choices. */
 export function isMadeUpAs(line: BasketLine | undefined, asked: LineRequest): boolean {
   if (line?.quantity !== asked.quantity || line.item.id !== asked.Id) return false;
-  const held = new Map(choicesIn(getPayload(line.item.modGrps as BasketModifierGroup[], true)));
-  return choicesIn(asked.modGrps as Group[]).every(([id, choices]) => held.get(id) === choices);
+  const held = choicesIn(getPayload(line.item.modGrps as BasketModifierGroup[], true));
+  const wanted = choicesIn(asked.modGrps as Group[]);
+  return wanted.every(([group]) => choicesOf(group, held) === choicesOf(group, wanted));
 }
 
 const plain = (code = '') => code.replace(/[\s-]/g, '').toLowerCase();

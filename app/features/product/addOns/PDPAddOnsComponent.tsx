@@ -31,12 +31,12 @@ import { addLines } from '../quickAdd/addLines';
 import { addIndulgenteAddOnsItemAnalytics, addonAddToCartAnalytics } from '../quickAdd/events';
 import { getFilteredRecommendedItemsPLP } from '../quickAdd/recommendations';
 import { addOnsOf, isAvailableNow, needsChoice } from '../rules/recommendations';
-import type { AddOn, ProductItem } from '../rules/records';
+import type { AddOn, Exclusions, ProductItem } from '../rules/records';
 import {
   checkIfRestrictedAddOnsShouldBeDisabled,
   isRestrictedAddon,
 } from '../rules/restrictedAddOns';
-import { getInitalModifierLst } from '../rules/selection';
+import { getInitalModifierLst, isSameSelection } from '../rules/selection';
 import { storeTimeNow } from '../surroundings';
 import { renderAddToCartToastMessageForAddOns } from './addedMessage';
 import { AddOnRow } from './AddOnRow';
@@ -60,6 +60,12 @@ const tieOf = ({ parentId, ruleName, recommendationType = 'addons' }: AddOn) => 
   ruleName: Array.isArray(ruleName) ? ruleName[0]?.value : ruleName,
   recommendationType,
 });
+
+/** None for an add-on as it comes. Where a default has run out, what is left of it is named. */
+function choicesToSend({ modgrps }: AddOn, exclusions: Exclusions) {
+  const left = getInitalModifierLst(modgrps, exclusions);
+  return isSameSelection(left, getInitalModifierLst(modgrps, [])) ? [] : getPayload(left);
+}
 
 function openPageOf(addOn: AddOn): void {
   const { id, categoryId } = addOn;
@@ -101,7 +107,7 @@ export function PDPAddOnsComponent(props: Props) {
         hideIndulgetAddOns(false, false, true);
         return openPageOf(addOn);
       }
-      const modGrps = getPayload(getInitalModifierLst(addOn.modgrps, exclusions));
+      const modGrps = choicesToSend(addOn, exclusions);
       const line = { Id: addOn.id, quantity: 1, modGrps, ...tieOf(addOn) };
       const priced = shownBeforeAdding(addOn.id, price);
       const added = await addLines([{ ...line, isRestrictedAddon: isRestrictedAddon(addOn) }]);

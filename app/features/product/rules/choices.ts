@@ -29,7 +29,8 @@ function withOwnGroups(option: Option, modgrps: Selection, asItComes: Selection)
   return { ...option, modgrps, edited: !isSameSelection(modgrps, asItComes) };
 }
 
-function changeOption(option: Option, group: Group, change: Change, asItComes: Selection): Option {
+function changeOption(option: Option, group: Group, change: Change, asItCame?: Option): Option {
+  const asItComes = asItCame?.modgrps ?? [];
   const dropped = { ...option, quantity: 0, edited: false, modgrps: asItComes };
   if (group.key !== change.groupId) {
     if (option.quantity === 0) return option;
@@ -40,7 +41,11 @@ function changeOption(option: Option, group: Group, change: Change, asItComes: S
       ? withOwnGroups(option, change.modgrps, asItComes)
       : option;
   }
-  if (option.id !== change.optionId) return group.max === 1 ? dropped : option;
+  if (option.id !== change.optionId) {
+    if (group.max !== 1) return option;
+    // Nobody can tick what is hidden: it returns when what took its place is taken back.
+    return change.quantity === 0 && option.isHidden && asItCame ? asItCame : dropped;
+  }
   return change.quantity > 0 ? { ...option, quantity: change.quantity } : dropped;
 }
 
@@ -56,7 +61,7 @@ export function changeSelection(
   return selection.map((group) => {
     const asItComes = withKey(defaults, group.key)?.modifiers;
     const modifiers = group.modifiers.map((option) =>
-      changeOption(option, group, change, withId(asItComes, option.id)?.modgrps ?? []),
+      changeOption(option, group, change, withId(asItComes, option.id)),
     );
     return { ...group, modifiers };
   });
@@ -176,6 +181,10 @@ function unitsOfTick(group: Group, option: Option, exclusions: Exclusions): numb
   return Math.min(Math.max(option.defaultQuantity || 1, group.min - rest), most);
 }
 
+/** Whether a hidden option takes its place again when the choice is taken back: see `changeOption`. */
+const returns = (option: Option, exclusions: Exclusions): boolean =>
+  Boolean(option.isHidden && option.isDefault) && isAvailable(option, exclusions);
+
 /**
  * The quantity that a press on an option leads to; undefined where the press changes nothing. A full
  * group takes nothing more. Every choice can be taken back to make room, and the product cannot be
@@ -189,7 +198,10 @@ export function quantityAfterPress(
   const { min, max, modifiers } = group;
   const { quantity } = option;
   const isAlone = chosenOf(group).length === 1;
-  if (max === 1 && !(isAlone && quantity === 1)) return 1;
+  if (max === 1) {
+    if (!isAlone || quantity !== 1) return 1;
+    return min === 0 || modifiers.some((one) => returns(one, exclusions)) ? 0 : undefined;
+  }
   const units = unitsOfTick(group, option, exclusions);
   if (quantity === 0) return isFull(group) ? undefined : units;
   if (totalOf(modifiers) < min && quantity < units) return units;

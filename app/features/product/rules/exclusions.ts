@@ -74,8 +74,8 @@ function checkIfExclusionHasId(
 }
 
 /**
- * Whether a group lacks a choice, or holds one that cannot be had. `isStrict` is for the group's own warning sign: options
- * that have run out then count even where the order could do without them.
+ * Whether a group lacks a choice, or holds one that cannot be had. `isStrict` is for the group's own
+ * warning sign: options that have run out then count even where the order could do without them.
  */
 export function validateItemExclusion(
   excludedIds: string[],

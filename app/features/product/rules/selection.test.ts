@@ -57,6 +57,18 @@ describe('choosing', () => {
     expect(after(two)).toEqual([0, 0, undefined]);
   });
 
+  it('returns to a hidden default when what took its place is taken back', () => {
+    const plain = option('plain', 0, { isDefault: true, isHidden: true });
+    const groups = [group('bun', 1, 1, [plain, option('seeded', 50)])];
+    const [seeded] = mealAfter([['bun', 'seeded', 1]], [], groups);
+    expect(quantityAfterPress(seeded, seeded.modifiers[1])).toBe(0);
+    const moves: Move[] = [
+      ['bun', 'seeded', 1],
+      ['bun', 'seeded', 0],
+    ];
+    expect(inShort(mealAfter(moves, [], groups))).toBe('plain');
+  });
+
   it('can change a group of exactly two, one after the other', () => {
     const isDefault = true;
     const sides = [option('fries', 0, { isDefault }), option('slaw', 0, { isDefault })];

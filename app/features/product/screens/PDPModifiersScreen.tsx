@@ -24,7 +24,7 @@ import { isSameSelection, type Selection } from '../rules/selection';
 /** The groups of one option. Nothing reaches the product until the customer confirms. */
 export default function PDPModifiersScreen(props: ScreenProps<ModifiersParams | undefined>) {
   const { navigation, route } = props;
-  const { modGrpsData = [], initialAccordionList = [], title = '' } = route.params ?? {};
+  const { modGrpsData = [], initialAccordionList = modGrpsData, title = '' } = route.params ?? {};
   const tenant = useTenant();
   const exclusions = useSelector(selectExclusions);
   const [picked, setPicked] = useState(modGrpsData);
