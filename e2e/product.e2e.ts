@@ -207,6 +207,9 @@ test('India’s options screen adds once on a double tap, and an edit has every 
   const { page, server, problems, photograph } = await atMenu('in');
   await (await scrollToDish(page, 'I-121-1')).getByTestId('btn-plpAddToCart').click();
   await pick(page, 'G-2', 'M-105', 'G-21', 'M-212', 'G-13', 'M-191', 'M-192', 'M-193');
+  const flavour = page.getByRole('radiogroup', { name: 'Flavour' });
+  await flavour.getByRole('radio', { name: 'Chilli' }).press('Space');
+  await flavour.getByRole('radio', { name: 'Chilli', checked: true }).waitFor();
   await photograph('product-options');
   const price = await shownAmount(page);
   server.memory.of(newFaults).push({ match: '/line-items', delayMs: 500, times: 1 });

@@ -1,4 +1,5 @@
-import { type ComponentProps, useEffect, useState } from 'react';
+import { NavigationContext } from '@react-navigation/native';
+import { type ComponentProps, useContext, useEffect, useState } from 'react';
 import { Text } from 'react-native';
 
 import { REGION_MILLIS } from '@/platform/announcements/index.web';
@@ -12,10 +13,14 @@ type Props = ComponentProps<typeof Txt>;
 /** A message that comes up by itself: screen readers say it as soon as they have finished. */
 export const LiveText = (props: Props) => (wordsIn(props.children) ? <Region {...props} /> : null);
 
-/** The text comes to the readers once they know its region: what comes together with one is not read. */
+/**
+ * The text comes to the readers once they know its region: what comes together with one is not read. On
+ * a covered page it comes at once, for it is announced on the return.
+ */
 function Region({ children, ...props }: Props) {
   useAnnouncement(wordsIn(children), { isRegion: true });
-  const [isKnown, setKnown] = useState(false);
+  const page = useContext(NavigationContext);
+  const [isKnown, setKnown] = useState(() => page?.isFocused() === false);
   useEffect(() => {
     const timer = setTimeout(() => setKnown(true), REGION_MILLIS);
     return () => clearTimeout(timer);

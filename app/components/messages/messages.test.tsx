@@ -1,6 +1,6 @@
 import { NavigationContext } from '@react-navigation/native';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
-import type { ContextType } from 'react';
+import type { ContextType, ReactNode } from 'react';
 import { AccessibilityInfo } from 'react-native';
 
 import { CardLoader, ContentLoader } from '../loading/ContentLoader';
@@ -48,19 +48,24 @@ describe('on an iPhone', () => {
     const { rerender } = render(onPage('We have your order'));
     rerender(onPage('Your food is ready'));
     expect(said()).toEqual([]);
-    [...returns, ...returns].forEach((run) => act(run));
+    for (let visits = 0; visits < 2; visits++) act(() => returns.forEach((run) => run()));
     expect(said()).toEqual(['Your food is ready']);
   });
 
-  test('a passing toast is said once, and so is what several parts say at once', () => {
+  test('a passing toast is said once, also if a sheet over its page soon says the same', () => {
     const toast = <PassingToast message="Offer added" onOver={jest.fn()} />;
-    render(
+    const onPageAnd = (sheet?: ReactNode) => (
       <>
         {toast}
-        {toast}
-      </>,
+        {sheet}
+      </>
     );
+    const { rerender, unmount } = render(onPageAnd());
+    rerender(onPageAnd(toast));
     expect(said()).toEqual(['Offer added']);
+    unmount();
+    render(toast);
+    expect(said()).toEqual(['Offer added', 'Offer added']);
   });
 
   test('a count is said when it changes, not when its page opens', () => {

@@ -1,15 +1,18 @@
 import { NavigationContext } from '@react-navigation/native';
-import { useContext, useEffect, useEffectEvent, useRef } from 'react';
+import { useContext, useEffect, useEffectEvent, useId, useRef } from 'react';
 
 import { announce } from '@/platform/announcements';
 
-const justSaid = new Set<string>();
+/** What was said a moment ago and still stands there, with the part that said it. */
+const justSaid = new Map<string, { part: string; at: number }>();
+const MOMENT_MILLIS = 2000;
 
-/** Several parts of a page may say the same at the same moment: it is heard once. */
-function sayOnce(text: string): void {
-  if (justSaid.has(text)) return;
-  justSaid.add(text);
-  queueMicrotask(() => justSaid.clear());
+/** Several parts may say the same of one event, such as a page and the sheet over it: it is heard once. */
+function sayOnce(text: string, part: string): void {
+  const last = justSaid.get(text);
+  const at = Date.now();
+  if (last && last.part !== part && at - last.at < MOMENT_MILLIS) return;
+  justSaid.set(text, { part, at });
   announce(text);
 }
 
@@ -27,6 +30,7 @@ interface Options {
 export function useAnnouncement(text: string, options: Options = {}): void {
   const { isNewsAtFirst = true, isRegion = false } = options;
   const page = useContext(NavigationContext);
+  const part = useId();
   const isNews = useRef(isNewsAtFirst);
   const say = useEffectEvent(() => {
     const isTold = !isNews.current || !text.trim();
@@ -35,14 +39,17 @@ export function useAnnouncement(text: string, options: Options = {}): void {
     if (page?.isFocused() === false) {
       const stop = page.addListener('focus', () => {
         stop();
-        sayOnce(text);
+        sayOnce(text, part);
       });
       return stop;
     }
-    if (!isRegion) sayOnce(text);
+    if (!isRegion) sayOnce(text, part);
   });
   useEffect(() => {
     const stop = say();
-    return stop;
-  }, [text]);
+    return () => {
+      stop?.();
+      if (justSaid.get(text)?.part === part) justSaid.delete(text);
+    };
+  }, [text, part]);
 }

@@ -35,6 +35,16 @@ window.addEventListener('pointerup', () => endIn(CLICK_MILLIS), listenFirst);
 window.addEventListener('pointercancel', end, listenFirst);
 window.addEventListener('click', () => timer && endIn(0), listenFirst);
 
+const TICKED = '[role=checkbox], [role=radio], [role=switch]';
+// Buttons hear the space bar by themselves. What can be ticked hears only Enter.
+window.addEventListener('keydown', (event) => {
+  const place = event.target as HTMLElement;
+  if (event.key !== ' ' || !place.matches(TICKED)) return;
+  // It would scroll the page.
+  event.preventDefault();
+  if (!event.repeat) place.click();
+});
+
 /**
  * Runs what switches buttons off, once no finger is down: a browser forgets a press on a button that
  * is switched off before the finger is up.

@@ -25,6 +25,7 @@ import {
   shownBeforeAdding,
   useAddDialogs,
 } from '@/features/product';
+import { announce } from '@/platform/announcements';
 import type { MenuItem } from '@/records/menu';
 import { useTenant } from '@/store/tenant';
 import type { RootState } from '@/store/types';
@@ -73,6 +74,8 @@ async function addToCart(item: MenuItem & { ruleName?: string }, source: Source)
     source,
     'cart',
   );
+  // The sheet has a line for it.
+  if (source === 'upsell') announce(translate('itemAddedToOrder'));
   return undefined;
 }
 

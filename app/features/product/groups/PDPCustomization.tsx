@@ -3,7 +3,8 @@ import { View } from 'react-native';
 
 import { useSteady } from '@/components/hooks/sparingRows';
 
-import { withKey } from '../rules/choices';
+import { tellReplaced } from '../parts/singleChoice';
+import { type Change, withId, withKey } from '../rules/choices';
 import { isInSight, type Selection } from '../rules/selection';
 import type { Choosing } from './ItemModifier';
 import { PDPItemAccordion } from './PDPItemAccordion';
@@ -21,7 +22,12 @@ interface Props extends Choosing {
 /** The groups of a product or of one of its options. They only report moves; the screen keeps the choice. */
 export function PDPCustomization(props: Props) {
   const { accordionList, initialData, isL3Screen = false, target, ...choosing } = props;
-  const onChange = useSteady(choosing.onChange);
+  const onChange = useSteady((change: Change) => {
+    const group = withKey(accordionList, change.groupId);
+    const pressed = withId(group?.modifiers, change.optionId);
+    if (group && pressed && 'quantity' in change) tellReplaced(group, pressed);
+    choosing.onChange(change);
+  });
   const setLimitToast = useSteady(choosing.setLimitToast);
   return accordionList.filter(isInSight).map((group) => (
     <View key={group.key}>

@@ -11,7 +11,7 @@ import { translate } from '@/utils/language/translation';
 
 import { Fold } from '../parts/Fold';
 import { looks, MARGIN } from '../parts/looks';
-import { asGroupOf, useReplacedChoice } from '../parts/singleChoice';
+import { asGroupOf } from '../parts/singleChoice';
 import { CustomTag, MaxTag } from '../parts/Tag';
 import { controlOf, withId } from '../rules/choices';
 import { getItemExclusionData, hasTooMany, validateItemExclusion } from '../rules/exclusions';
@@ -41,7 +41,6 @@ function Accordion({ group, asItComes, isL3Screen, ...choosing }: Props) {
     validateItemExclusion(getItemExclusionData(exclusions), modifiers, min, true);
   const isCustom = !asItComes || !isSameSelection([group], [asItComes]);
   const hasMax = max > 0 && controlOf(group) === 'stepper';
-  useReplacedChoice(group);
   const spoken = [name, hasMax && `${translate('max')}${max}`, isCustom && translate('custom')];
 
   return (

@@ -15,8 +15,9 @@ import { Energy } from '../parts/Energy';
 import { Fold } from '../parts/Fold';
 import { looks, MARGIN } from '../parts/looks';
 import { CatalogueImage } from '../parts/pictures';
-import { asGroupOf, isSingleChoice, useReplacedChoice } from '../parts/singleChoice';
+import { asGroupOf, tellReplaced } from '../parts/singleChoice';
 import { Tag } from '../parts/Tag';
+import { controlOf } from '../rules/choices';
 import { hasWrongCount, isAvailable } from '../rules/exclusions';
 import { writeMoney } from '../rules/prices';
 import type { Exclusions } from '../rules/records';
@@ -44,9 +45,11 @@ function Section({ group, isFirst, ...choosing }: Choosing & { group: Group; isF
   const tenant = useTenant();
   const [isOpen, setOpen] = useState(isFirst);
   const [size, setSize] = useState<SizeChoice>();
-  const onPress = useSteady((option: Option) => choosing.onPress(group, option));
+  const onPress = useSteady((option: Option) => {
+    tellReplaced(group, option);
+    choosing.onPress(group, option);
+  });
   const sizes = sizesOf(group);
-  useReplacedChoice(group);
   const chosen = chosenOf(group)
     .filter(({ isHidden }) => !isHidden)
     .map(({ name, unitPrice, quantity }) =>
@@ -94,7 +97,7 @@ function Section({ group, isFirst, ...choosing }: Choosing & { group: Group; isF
               key={option.id}
               {...choosing}
               option={option}
-              isRadio={isSingleChoice(group)}
+              isRadio={controlOf(group) === 'radio'}
               onPress={onPress}
             />
           ))}

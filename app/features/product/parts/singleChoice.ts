@@ -1,27 +1,22 @@
-import { useState } from 'react';
 import { Platform } from 'react-native';
 
-import { useAnnouncement } from '@/components/messages/useAnnouncement';
+import { announce } from '@/platform/announcements';
 import { translate } from '@/utils/language/translation';
 
-import { chosenOf, type Group } from '../rules/selection';
-
-/** Of several options only one can be chosen: for screen readers they are radio buttons. */
-export const isSingleChoice = ({ max, modifiers }: Group): boolean =>
-  max === 1 && modifiers.length > 1;
+import { controlOf } from '../rules/choices';
+import { chosenOf, type Group, type Option } from '../rules/selection';
 
 /** Only in browsers with a name: on phones it would be one more stop, right after the group's head. */
 export const asGroupOf = (group: Group) =>
-  isSingleChoice(group) && {
+  controlOf(group) === 'radio' && {
     role: 'radiogroup' as const,
     'aria-label': Platform.OS === 'web' ? group.name : undefined,
   };
 
-/** Tells who cannot see it that a choice has taken the place of another. */
-export function useReplacedChoice(group: Group): void {
-  const chosen = isSingleChoice(group) ? (chosenOf(group)[0]?.name ?? '') : '';
-  const [last, setLast] = useState({ chosen, former: '' });
-  if (last.chosen !== chosen) setLast({ chosen, former: last.chosen });
-  const { former } = last;
-  useAnnouncement(chosen && former ? translate('choiceInsteadOf', { chosen, former }) : '');
+/** Tells who cannot see it that the option just pressed takes the place of another. */
+export function tellReplaced(group: Group, pressed: Option): void {
+  if (controlOf(group) !== 'radio') return;
+  const former = chosenOf(group).find(({ id, isHidden }) => id !== pressed.id && !isHidden);
+  if (!former) return;
+  announce(translate('choiceInsteadOf', { chosen: pressed.name, former: former.name }));
 }
