@@ -12,11 +12,11 @@ config.cacheVersion = JSON.stringify(exp);
 const here = __dirname.replace(/[\\^$.*+?()[\]{}|]/g, '\\$&');
 config.resolver.blockList = [new RegExp(`^${here}[\\\\/](backend|e2e|dist|\\.expo)[\\\\/]`)];
 
-// Parts of libraries that nothing uses: animated lists, which bring all code for long lists along, the
-// validator of the CMS's texts, and a cipher. A browser would load them before the first screen.
-const unused = /^\.\/(components\/Animated(Flat|Section)List|validator\/index\.mjs|aes)$/;
+// Nothing uses `Animated.FlatList` and `Animated.SectionList`. Without this, a browser would load
+// all code for long lists before the first screen.
+const animatedLists = /^\.\/components\/Animated(Flat|Section)List$/;
 config.resolver.resolveRequest = (context, name, platform) => {
-  if (platform === 'web' && unused.test(name)) return { type: 'empty' };
+  if (platform === 'web' && animatedLists.test(name)) return { type: 'empty' };
   // A late import (see below) looks like a `require`, for which this library has a second copy.
   const asked = name === 'immer' ? { ...context, isESMImport: true } : context;
   return context.resolveRequest(asked, name, platform);
