@@ -71,7 +71,10 @@ function obstacleTo(server: FastifyInstance, { shop, service, requestedDateTime 
     const { status } = summaryOf(shop, service, nowInSeconds());
     return status?.currentStatus === 'OPEN' ? undefined : 'BSDE006';
   }
-  if (!isSlotOffered(shop, service, futureDateTime)) return 'BSDE0013';
+  // A courier may come when the store has closed: the kitchen is done long before.
+  const isByCourier = service === 'delivery' && shop.plan.deliveryPartner !== undefined;
+  const moments = isByCourier ? [nowInSeconds(), futureDateTime] : [futureDateTime];
+  if (!moments.some((moment) => isSlotOffered(shop, service, moment))) return 'BSDE0013';
   if (isSlotFull(server, shop, service, futureDateTime)) return 'BSDE0013';
   const { status } = summaryOf(shop, service, futureDateTime);
   return status?.message?.startsWith('TECHNICAL') ? 'BSDE006' : undefined;

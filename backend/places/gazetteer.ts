@@ -140,20 +140,21 @@ function pointOf({ area, street, number }: Place): Point {
 
 export const positionOf = (place: Place): Coordinates => fromWorld(pointOf(place));
 
-/** So many pixels around a house or a village belong to it. */
+/** So many pixels around a house or a village belong to it; a suburb reaches as far as its streets. */
 const AROUND = BLOCK / 2;
 
 /** The corners of a place's box, south-west and north-east: a street's goes from its one end to the other. */
 export function boxOf(place: Place): [Coordinates, Coordinates] {
-  const { street, number } = place;
+  const { area, street, number } = place;
+  const around = street || area.streets.length === 0 ? AROUND : REACH;
   const steps = street && !number ? lengthsOf(street) * 8 : 0;
   const points = steps
     ? Array.from({ length: steps + 1 }, (_, step) => pointOnStreet(street!, step / 8))
     : [pointOf(place)];
   const [across, down] = [0, 1].map((axis) => points.map((point) => point[axis]));
   return [
-    fromWorld([Math.min(...across) - AROUND, Math.max(...down) + AROUND]),
-    fromWorld([Math.max(...across) + AROUND, Math.min(...down) - AROUND]),
+    fromWorld([Math.min(...across) - around, Math.max(...down) + around]),
+    fromWorld([Math.max(...across) + around, Math.min(...down) - around]),
   ];
 }
 
@@ -281,11 +282,13 @@ function match(place: Place, words: string[]): Match {
   const mayHaveNumber = place.street && words.length > 1;
   const number = mayHaveNumber ? words.find((word) => isNumber(word) && !isKnown(word)) : undefined;
   const { local, english } = (place.street ?? place.area).name;
-  const ownName = readable(place.building ?? `${local} ${english}`);
+  // Ontario is no part of Eglinton; words of other scripts may stand anywhere in a name.
+  const ownName = ` ${readable(place.building ?? `${local} ${english}`)}`;
+  const isOwn = (word: string) => ownName.includes(/^[a-z]/.test(word) ? ` ${word}` : word);
   return {
     place: place.building ? place : inItsArea({ ...place, number }),
     known: words.filter(isKnown).length + (number ? 1 : 0),
-    own: words.filter((word) => ownName.includes(word)).length,
+    own: words.filter(isOwn).length,
   };
 }
 
@@ -317,7 +320,8 @@ export function placesNamed(tenantCode: TenantCode, text: string): Place[] {
  */
 export function placeAt(tenantCode: TenantCode, address: string): Place | undefined {
   const words = wordsOf(address);
-  const all = matches(tenantCode, words);
+  // Of a street that nobody knows, the area is found.
+  const all = matches(tenantCode, words).filter(({ place, own }) => own > 0 || !place.street);
   const best = nearest(all, ({ known }) => -known);
   if (best.known === 0 || best.known * 2 < words.length) return undefined;
   const place = known(best.place);

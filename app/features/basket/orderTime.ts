@@ -1,4 +1,4 @@
-import { getStoreId, isByCourier, isPastLastOrder } from '@/features/stores';
+import { getStoreId, isPastLastOrder, momentOfOrder } from '@/features/stores';
 import type { Basket } from '@/records/basket';
 import type { OrderCapacity, StoreRecord } from '@/records/store';
 import type { RootState } from '@/store/types';
@@ -77,7 +77,7 @@ export function checkStoreClosedCondition(basket: Partial<Basket>, stores: Store
   const { isForNow = true, futureDateTime = 0 } = basket.requestedDateTime ?? {};
   const wanted = isForNow ? DayJsUtil.nowInEpoch() : futureDateTime;
   const date = DayJsUtil.tz(wanted * 1000, summary?.timeZoneIANA).format('YYYY-MM-DD');
-  const lastOrder = isByCourier(summary) ? undefined : wanted;
+  const lastOrder = momentOfOrder(summary, stores.selectedDisposition, wanted);
   const isShut = summary?.status?.currentStatus === 'CLOSED' || isPastLastOrder(summary, lastOrder);
   const takesNoDineIn =
     tenantOption('dineInAsapCheck', false) &&

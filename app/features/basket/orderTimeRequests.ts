@@ -10,6 +10,7 @@ import {
   getStoreStatusForTimeSaga,
   getStreetAddress,
   isByCourier,
+  momentOfOrder,
   statusRequestFor,
 } from '@/features/stores';
 import type { StoreRecord } from '@/records/store';
@@ -26,19 +27,19 @@ import { selectCart } from './selectors';
 
 const tenantIdOf = () => tenantOption('tenantId', '');
 
-/** Asks for the store's status at the order's time, a courier's for now, and says whether it came. */
+/** Asks for the store's status at the moment that counts for the order, and says whether it came. */
 export async function checkStoreStatus(dispatch: Dispatch): Promise<boolean> {
   const state = currentState();
   const { store, disposition, fulfillment } = state.storesReducer;
   const storeid = getStoreId(store);
   if (!storeid) return false;
-  const isForNow = fulfillment?.asap || isByCourier(store.summary);
-  const time = isForNow ? 0 : (fulfillment?.scheduled?.time ?? 0);
+  const { time: scheduled = 0 } = fulfillment?.scheduled ?? {};
+  const time = fulfillment?.asap ? 0 : momentOfOrder(store.summary, disposition, scheduled);
   const data = {
     storeid,
     channel: 'app',
     service: selectIsLocalized(state) ? disposition : 'pickup',
-    futureDateTimeInEpochFormat: time < DayJsUtil.nowInEpoch() ? '' : time,
+    futureDateTimeInEpochFormat: time <= DayJsUtil.nowInEpoch() ? '' : time,
   };
   return (await answerTo(dispatch, getStoreStatusForTimeSaga({ tenantId: tenantIdOf(), data }))).ok;
 }

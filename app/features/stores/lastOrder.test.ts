@@ -1,7 +1,7 @@
 import type { OperatingHours, StoreTimings } from '@/records/store';
 import { holdState } from '@/store/testing/holdState';
 
-import { isPastLastOrder, takesOrdersNow } from './lastOrder';
+import { isPastLastOrder, momentOfOrder, takesOrdersNow } from './lastOrder';
 import { sampleSummary } from './testing/sampleStores';
 
 const hours = (...windows: string[]) =>
@@ -14,6 +14,7 @@ const daily = hours('EVERYDAY 10:00 22:00');
 const split = hours('MONDAY 11:00 14:30', 'MONDAY 17:00 22:00');
 const touching = hours('MONDAY 15:00 22:00', 'MONDAY 07:00 15:00');
 const allDayInParts = hours('EVERYDAY 00:00 14:59', 'EVERYDAY 15:00 23:59');
+const inShifts = hours('EVERYDAY 06:00 18:00', 'EVERYDAY 18:00 06:30');
 const overMidnight = hours('MONDAY 10:00 23:59', 'TUESDAY 00:00 02:00');
 const untilMidnight = hours('EVERYDAY 10:00 23:59');
 const always = hours('EVERYDAY 00:00 23:59');
@@ -30,6 +31,7 @@ test.each([
   ['split hours', split, '11:00 13:59 17:00 21:29', '14:00 14:30 21:30 22:00'],
   ['hours that touch', touching, '07:00 14:30 15:00 21:29', '21:30 22:00'],
   ['hours that touch all day and night', allDayInParts, '14:45 23:45 00:00', ''],
+  ['hours that touch round the clock', inShifts, '05:45 17:45 19:00 23:45', ''],
   ['a store that closes after midnight', overMidnight, '23:45 00:00 01:29', '01:30 02:00'],
   ['one window past midnight', hours('EVERYDAY 18:00 02:00'), '23:45 01:15', '01:45 02:00'],
   ['a store that closes at midnight', untilMidnight, '23:29', '23:30 23:45 00:00'],
@@ -68,3 +70,18 @@ test.each([
     expect(takesOrdersNow(summary, at(time))).toBe(takes);
   },
 );
+
+test.each([
+  ['delivery', '20:00', '21:45', '20:00'],
+  ['delivery', '21:20', '22:10', '21:20'],
+  ['delivery', '21:40', '22:30', '21:40'],
+  // The store has not opened yet.
+  ['delivery', '09:45', '10:30', '10:30'],
+  ['pickup', '20:00', '21:45', '21:45'],
+])('a %s that is ordered at %s for %s is taken at %s', (orderType, now, time, moment) => {
+  jest.useFakeTimers({ now: at(now) * 1000 });
+  const summary = summaryWith({ operatingHours: daily });
+  const withCourier = { ...summary, deliveryPartner: 'uberdirect' };
+  expect(momentOfOrder(withCourier, orderType, at(time))).toBe(at(moment));
+  expect(momentOfOrder(summary, orderType, at(time))).toBe(at(time));
+});

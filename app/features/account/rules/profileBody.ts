@@ -14,8 +14,8 @@ export interface ProfileChanges {
 const twoDigits = (part: number) => String(part).padStart(2, '0');
 
 /** The member's number as it is stored, maybe with the country's code. */
-const storedNumber = ({ phone = '', phoneNumber = phone }: Partial<CustomerBasic>): string =>
-  phoneNumber;
+const storedNumber = ({ phone, phoneNumber }: Partial<CustomerBasic>): string =>
+  phoneNumber || phone || '';
 
 /** A date of birth may lack its year: then its parts stay as they are until another is picked. */
 function birthAttributes(basic: Partial<CustomerBasic>, picked?: CalendarDay) {

@@ -214,19 +214,13 @@ test('only the point of a street itself is too little, and only if the street is
 });
 
 test.each([
-  ['14 Fourth Avenue, Melville', place({ number: '14' }), true],
-  ['14 Fourth Ave, Melville', short, true],
-  ['14 Fourth Avenue, Melville', long, false],
-  ['14 Magpie Track, Melville', place({ number: '14' }), false],
-  ['14 Magpie Avenue, Melville', place({ number: '14' }), false],
-  ['14 ถนนสุขุมวิท', place({ number: '14' }), true],
-  [
-    '14 Magpie Track, Melville',
-    { ...short, address_components: short.address_components.slice(1) },
-    false,
-  ],
-])('"%s" is found by the answer of case %#: %s', (address, answer, isFound) => {
-  expect(isLocated(address, answer)).toBe(isFound);
+  ['a house', place({ number: '14', length: 10 }), true],
+  ['a building', place({ building: 'Melville Centre', road: '' }), true],
+  ['a street', short, true],
+  ['a road that is kilometres long', long, false],
+  ['a suburb', place({ road: '' }), false],
+])('whether %s that the map service finds is the place itself', (_, answer, isFound) => {
+  expect(isLocated(answer)).toBe(isFound);
 });
 
 test.each([

@@ -84,26 +84,14 @@ const PARTS_OF_HOUSES = new Set(
 const isPartOfHouse = (word: string) =>
   word.length === 1 || isNumber(word) || isLot(word) || PARTS_OF_HOUSES.has(word.toLowerCase());
 
-/** "Ave" for "Avenue". */
-const isShortFor = (name: string, word = ''): boolean =>
-  name[0] === word[0] && [...word].every((letter) => name.includes(letter));
-
 /** Whether a text ends in the road's name, maybe in short: "20 Northbourne Ave". */
 function endsInRoad(words: string[], road: string): boolean {
   const names = wordsOf(road.toLowerCase());
   const last = words.slice(-names.length).map((word) => word.toLowerCase());
-  return names.every((name, at) => isShortFor(name, last[at]));
-}
-
-const isLatin = (text: string) => /\p{Script=Latin}/u.test(text);
-
-/** Whether a text names most of the road: "12 Main St" for "Main Street West". Another script may do so, too. */
-function namesRoad(text: string, road: string): boolean {
-  if (isLatin(text) !== isLatin(road)) return true;
-  const words = wordsOf(text.toLowerCase().replace(/\./g, ''));
-  const names = wordsOf(road.toLowerCase());
-  const named = names.filter((name) => words.some((word) => isShortFor(name, word)));
-  return named.length * 2 > names.length;
+  return names.every(
+    (name, at) =>
+      name[0] === last[at]?.[0] && [...last[at]].every((letter) => name.includes(letter)),
+  );
 }
 
 /**
@@ -210,27 +198,15 @@ function lengthOf({ geometry: { viewport } }: GeocodeResult): number | undefined
 /** The middle of a long street says too little about where one of its houses is. */
 export const isLong = (street: GeocodeResult): boolean => (lengthOf(street) ?? 0) >= LONG_METRES;
 
-/** What map services call a place that has a door, although its address may name neither house nor road. */
-const EXACT_TYPES = [
-  'subpremise',
-  'establishment',
-  'point_of_interest',
-  'intersection',
-  'plus_code',
-];
+/** What map services know there of a place that is more than an area, besides a house. */
+const EXACT = ['route', 'intersection', 'subpremise', 'establishment', 'plus_code'];
 
 /**
- * Whether a written address is where the map service says. Instead of one that it does not know, it finds
- * another road there, or the middle of the suburb or of a road that is kilometres long.
+ * Whether the map service has found a written address. Of one that it does not know, it tells the middle
+ * of the suburb, or of a road that is kilometres long.
  */
-export function isLocated(address: string, place: GeocodeResult): boolean {
-  const isExact = [place, ...place.address_components].some(({ types }) =>
-    types?.some((type) => EXACT_TYPES.includes(type)),
-  );
-  const [road] = namesOf(place, 'route');
-  if (isExact || !road) return isExact || namesHouse(place);
-  return namesRoad(address, road) && (namesHouse(place) || !isLong(place));
-}
+export const isLocated = (place: GeocodeResult): boolean =>
+  namesHouse(place) || (namesOf(place, ...EXACT).length > 0 && !isLong(place));
 
 /** Whether the point is that of the street itself. Any other says already where the house is. */
 export const isAtStreet = (point: Coordinates, place: GeocodeResult): boolean =>

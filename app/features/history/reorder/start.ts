@@ -117,17 +117,20 @@ export async function startReorder(
   const question = sendsDropoff
     ? statusRequestFor(storeId, service, placesOf(past)[0])
     : { storeId, channel: 'app', service };
-  const [status, details] = await Promise.all([
-    answerTo<StoreRecord[]>(dispatch, getReorderStoreStatus([question], tenantId)),
-    answerTo<StoreDetails>(dispatch, getStoreDetails({ storeId, tenantId })),
-  ]);
+  const detailsAsked = answerTo<StoreDetails>(dispatch, getStoreDetails({ storeId, tenantId }));
+  const status = await answerTo<StoreRecord[]>(
+    dispatch,
+    getReorderStoreStatus([question], tenantId),
+  );
   // From a store that takes no orders any more, the reorder can still move to another.
   if (!status.ok && !refusesStores(status.response)) return;
   const read = await answerTo<Order>(
     dispatch,
     getReOrderAccepted({ tenantId, orderId: past.id, customerId }),
   );
-  if (!read.ok || !isLast() || !isWanted()) return;
+  if (!read.ok) return;
+  const details = await detailsAsked;
+  if (!isLast() || !isWanted()) return;
 
   const order = read.response;
   const store = storeToday(

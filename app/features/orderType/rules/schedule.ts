@@ -58,7 +58,7 @@ export interface Picks {
 export function termsOf({ params, orderType, tenant }: Omit<Situation, 'now'>) {
   const summary = params.storeData?.summary;
   const options = tenant.componentOptions.app.scheduledDelivery;
-  const isUberDirect = isByCourier(summary);
+  const isUberDirect = isByCourier(summary, orderType);
   const isEvent = orderType === 'event';
   const isSchedulable =
     options.allowScheduleOrderForDispositions.includes(orderType) ||

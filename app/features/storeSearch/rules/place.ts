@@ -52,6 +52,9 @@ export function pointOf(
   return point.lat && point.lng ? point : undefined;
 }
 
+/** The point of an address of which the map service does not even know the area. */
+export const NOWHERE: Point = { lat: 0, lng: 0 };
+
 /** A point of which no address is known. */
 export const barePlace = (point: Point, text = '', placeId = ''): Place => ({
   text,
@@ -139,12 +142,6 @@ export function knownPlace(known: KnownAddress, found: Place): Place {
   };
 }
 
-/** A known address that the map service does not know, where the customer has put the pin. */
-export const pinnedHome = (known: KnownAddress, point: Point): Place => ({
-  ...knownPlace(known, barePlace(point)),
-  isPinned: true,
-});
-
 /** Whether a pin is near enough to be that of a known address, as far as the map service can tell. */
 export const isInTown = ({ city, pinCode }: KnownAddress, { deliveryAddress }: Place): boolean =>
   deliveryAddress?.city === city || deliveryAddress?.pinCode === pinCode;
@@ -220,6 +217,12 @@ export function placeOfHouse(street: Place, house?: Place): Place {
     door: undefined,
     isConfirmed: true,
   };
+}
+
+/** A known address that the map service does not know, where the customer has put the pin. */
+export function pinnedHome(home: Place, point: Point): Place {
+  const pinned = { ...home, point, placeId: '', components: [], isPinned: true };
+  return home.door ? placeOfHouse(pinned) : pinned;
 }
 
 /**

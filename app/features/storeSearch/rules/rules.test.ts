@@ -13,6 +13,7 @@ import {
   isAddress,
   knownPlace,
   orderPlaceOf,
+  pinnedHome,
   type Place,
   placeOfHouse,
   readPlace,
@@ -102,6 +103,16 @@ test('a saved flat goes to the order and comes back from it', () => {
     flat: '7B',
     text: '12 Main Road, Town ST 1, Land',
   });
+});
+
+test('a saved address keeps its flat and the number that was typed for it, wherever its pin is', () => {
+  const street = { ...home, addressLines: ['7B', 'Main Road'] };
+  const pin = { lat: 11, lng: 21 };
+  for (const known of [knownPlace(home, place), { ...knownPlace(street, place), door: '12' }]) {
+    const { deliveryAddress, ...pinned } = pinnedHome(known, pin);
+    expect(pinned).toMatchObject({ point: pin, flat: '7B', isPinned: true });
+    expect(deliveryAddress?.addressLines).toEqual(home.addressLines);
+  }
 });
 
 test('a text that spells out a saved address takes its flat', () => {

@@ -2,7 +2,7 @@ import type { ErrorKind } from '@/features/stores';
 import { isPrecise } from '@/platform/position/precision';
 import type { Point } from '@/records/place';
 
-import type { Place } from './place';
+import { NOWHERE, type Place } from './place';
 
 /**
  * A search for a delivery asks for the address, whether it is right, and the flat or what else its door
@@ -48,7 +48,7 @@ export type SearchEvent =
   | { type: 'found'; place: Place; showMap: boolean; request?: SearchState['request'] }
   | { type: 'failed'; error: ErrorKind }
   | { type: 'houseUnknown'; query: string }
-  /** The map service knows only the area of a saved or recent address, whose middle `place` has. */
+  /** Of a saved or recent address, the map service knows only the area, whose middle `place` has, or nothing. */
   | { type: 'homeUnknown'; place: Place }
   | { type: 'mapOpened' }
   /** With `isConfirmed`, the customer has said that the place is right. */
@@ -90,15 +90,17 @@ export function searchReducer(state: SearchState, event: SearchEvent): SearchSta
         house: place,
         error: 'unidentifiedAddress',
       };
-    case 'homeUnknown':
+    case 'homeUnknown': {
+      const near = event.place.point === NOWHERE ? undefined : event.place;
       return {
         ...emptySearch,
         query: event.place.text,
-        place: event.place,
-        pin: event.place.point,
+        place: near,
+        pin: near?.point,
         house: event.place,
         error: 'noSuggestionError',
       };
+    }
     case 'mapOpened':
       return { ...unconfirmed, query: place ? query : '', showMap: true };
     case 'requested':

@@ -32,6 +32,7 @@ import {
   isInTown,
   type KnownAddress,
   knownPlace,
+  NOWHERE,
   pinnedHome,
   type Place,
   placeOfHouse,
@@ -136,11 +137,10 @@ export function usePlaceChoice(state: SearchState, tell: Dispatch<SearchEvent>, 
     const read = (found: FoundPlace) => {
       if (isGuess) return guessedPlace(found, pin);
       const there = foundPlace(found, pin);
-      if (house?.known && isInTown(house.known, there)) return pinnedHome(house.known, pin);
+      if (house?.known && isInTown(house.known, there)) return pinnedHome(house, pin);
       // At a corner the map may name another road first.
       const isInStreet =
-        house &&
-        !house.known &&
+        house?.door !== undefined &&
         found.results.some((at) => areOnOneRoad({ address_components: house.components }, at));
       const place = isInStreet ? placeOfHouse(house, there) : there;
       return { ...place, isTakenUnasked, isPinned: true };
@@ -150,7 +150,7 @@ export function usePlaceChoice(state: SearchState, tell: Dispatch<SearchEvent>, 
       (answers) =>
         locator.nameOf({ latitude, longitude }, answers, tenant.useLatLngForReverseGeocode),
       read,
-      { waits, own: house?.known && pinnedHome(house.known, pin) },
+      { waits, own: house?.known && pinnedHome(house, pin) },
     );
   };
 
@@ -181,32 +181,32 @@ export function usePlaceChoice(state: SearchState, tell: Dispatch<SearchEvent>, 
   const startOrder = (known: KnownAddress) => {
     const query = addressLineText(known);
     const point = pointOf(known.location?.latitude, known.location?.longitude);
+    const placeOf = (found: FoundPlace) => knownPlace(known, foundPlace(found));
+    const askForPin = (near = barePlace(NOWHERE)) => {
+      logLocalisationErrorEvent();
+      tell({ type: 'homeUnknown', place: knownPlace(known, near) });
+    };
     lookUp(
       { type: 'picked', query },
       (answers) => {
-        const askByPoint =
-          point && (() => locator.nameOf({ latitude: point.lat, longitude: point.lng }, answers));
-        const askByText = () =>
-          locator.locateAddress(query, {
-            ...answers,
-            onFound: (found) => {
-              const [result] = found.results;
-              if (tenant.enableAddressLocalisation || isLocated(query, result)) {
-                answers.onFound(found);
-                return;
-              }
-              logLocalisationErrorEvent();
-              tell({ type: 'homeUnknown', place: knownPlace(known, foundPlace(found)) });
-            },
-          });
-        const askAnew = askByPoint ?? askByText;
+        const onFound = (found: FoundPlace) => {
+          const isAskedForDoor = askingForDoor(placeOf(found), tenant).door !== undefined;
+          const isKnown = point || isAskedForDoor || isLocated(found.results[0]);
+          if (isKnown) answers.onFound(found);
+          else askForPin(foundPlace(found));
+        };
+        const onNothing = (isUnknown: boolean) =>
+          isUnknown ? askForPin() : answers.onNothing(isUnknown);
+        const askAnew = () =>
+          point
+            ? locator.nameOf({ latitude: point.lat, longitude: point.lng }, answers)
+            : locator.locateAddress(query, { onFound, onNothing });
+        if (!known.placeId) return askAnew();
+        const place = { description: query, place_id: known.placeId };
         // Map services forget their ids over the years.
-        if (known.placeId) {
-          const place = { description: query, place_id: known.placeId };
-          locator.locate(place, { ...answers, onNothing: askAnew });
-        } else askAnew();
+        locator.locate(place, { onFound, onNothing: askAnew });
       },
-      (found) => knownPlace(known, foundPlace(found)),
+      placeOf,
       { own: point && knownPlace(known, barePlace(point)) },
     );
   };

@@ -4,7 +4,6 @@ import { useDispatch, useStore } from 'react-redux';
 import { useLastAnswer } from '@/components/hooks/useLastAnswer';
 import { sharedConstants } from '@/config/sharedConstants';
 import { resetAutocompleteData } from '@/features/addresses';
-
 import { isByCourier, resetStores, setShowVynPage } from '@/features/stores';
 import { popUpNavigation } from '@/routes/names';
 import type { ScreenProps } from '@/routes/screen';

@@ -42,6 +42,8 @@ function joinTouching(windows: HourRange[]): HourRange[] {
     const last = joined.at(-1);
     // "14:59" and "15:00" touch, as the last minute of a day touches the next day.
     if (!last || startOf(window) > lastOf(last) + 1) joined.push(window);
+    // From 6:00 to 18:00 and from then to 6:00 is round the clock.
+    else if (lastOf(window) >= startOf(last) + DAY) return [{ from: fromTime, to: toTime }];
     else if (lastOf(window) > lastOf(last)) joined.splice(-1, 1, { ...last, to: window.to });
   }
   return joined;
