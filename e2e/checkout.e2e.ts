@@ -376,6 +376,8 @@ test('Canada: the flat that the checkout asks for goes with the order', async ()
   });
   const { page } = here;
   await signInAtCheckout(page, 'ca');
+  await addPaymentMethod(page);
+  await page.getByTestId('view-checkoutError').getByText('flat or house number').waitFor();
   await page.getByTestId('AddressView').fill('Unit 7');
   const total = await totalAtCheckout(page);
   await addPaymentMethod(page);

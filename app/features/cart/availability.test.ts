@@ -1,11 +1,15 @@
+import { setLeftOut } from '@/features/basket';
+import { basketSubsystem } from '@/features/basket/store';
 import { buildMenu, menuMoment } from '@/features/menu';
 import { inSydney, sampleMenu, ZONE } from '@/features/menu/testing/sampleMenu';
 import type { BasketItem, BasketLine } from '@/records/basket';
+import { CREATE_BASKETS_SUCCESS } from '@/store/actionTypes';
 import { holdState } from '@/store/testing/holdState';
+import { testStore } from '@/store/testing/testStore';
 import type { RootState } from '@/store/types';
 import { DayJsUtil } from '@/utils/time/dateTime';
 
-import { selectLack } from './availability';
+import { selectLack, selectLeftOut } from './availability';
 
 /** Of a line that was added at breakfast, which ends at half past ten. */
 function lackAt(time: string, menuOf: string, item: Partial<BasketItem>, runOut = 'jam') {
@@ -41,4 +45,17 @@ test('what is sold only with another dish is in no list, and can be had until it
   expect(lackAt('11:00:00', '11:00:00', dip)).toBeUndefined();
   expect(lackAt('11:00:00', '11:00:00', dip, 'dip')).toBe('dish');
   expect(lackAt('11:00:00', '11:00:00', { ...dip, isRestrictedAddon: false })).toBe('dish');
+});
+
+test('missing dishes and deals are named beside each other, a deal until it is taken again', () => {
+  const { store } = testStore([basketSubsystem]);
+  const read = (basket: object) =>
+    store.dispatch({ type: CREATE_BASKETS_SUCCESS, response: { id: 'B', ...basket } });
+  const told = () => selectLeftOut(store.getState()).split('\n');
+  read({});
+  store.dispatch(setLeftOut({ basketId: 'B', names: ['Soup'] }));
+  store.dispatch(setLeftOut({ basketId: 'B', names: ['Family feast'], areCodes: true }));
+  expect(told()).toEqual(['codesNotApplied', 'leftOutOfCart']);
+  read({ discountLines: [{ title: [{ lang: 'en', value: '<b>Family</b> feast' }] }] });
+  expect(told()).toEqual(['leftOutOfCart']);
 });

@@ -2,6 +2,7 @@ import { dealText } from '@/domain/coupons/texts';
 import { selectSpecialEvent } from '@/domain/surroundings';
 import {
   hasUnavailableItems,
+  type LeftOut,
   selectCart,
   totalQuantity,
   validateModifierExclusion,
@@ -17,7 +18,7 @@ import {
   selectShelf,
 } from '@/features/menu';
 import { getItemExclusionData } from '@/features/product';
-import type { BasketLine } from '@/records/basket';
+import type { Basket, BasketLine } from '@/records/basket';
 import { selectDisposition } from '@/store/selectors';
 import type { RootState } from '@/store/types';
 import { translate } from '@/utils/language/translation';
@@ -30,8 +31,7 @@ export const selectLines = (state: RootState) =>
 export const selectHasMenu = (state: RootState): boolean =>
   Boolean(selectFlatMenu(state).items?.length);
 
-/** Says which dishes or codes are missing from this basket; empty if none are. */
-export function selectLeftOut({ cartReducer: { leftOut, cartData } }: RootState): string {
+function textOf(leftOut: LeftOut | undefined, cartData: Partial<Basket>): string {
   if (!leftOut || leftOut.basketId !== cartData.id) return '';
   // The customer may have taken a deal again.
   const held = leftOut.areCodes ? (cartData.discountLines ?? []) : [];
@@ -41,6 +41,13 @@ export function selectLeftOut({ cartReducer: { leftOut, cartData } }: RootState)
   const names = missing.join(', ');
   return names && translate(leftOut.areCodes ? 'codesNotApplied' : 'leftOutOfCart', { names });
 }
+
+/** Says which dishes and codes are missing from this basket; empty if none are. */
+export const selectLeftOut = ({ cartReducer: cart }: RootState): string =>
+  [cart.leftOut, cart.leftOutBefore]
+    .map((leftOut) => textOf(leftOut, cart.cartData))
+    .filter(Boolean)
+    .join('\n');
 
 /** How much of a line's product an event has. */
 export function selectEventStock(state: RootState, { item }: BasketLine) {

@@ -123,12 +123,12 @@ export async function removeCouponPromo(code: string, chosen?: BasketLine) {
   const itemPromo = after?.itemPromo ?? before?.itemPromo;
   const brought = broughtBy({ couponCode: code, itemPromo }, heldBasket());
   if (!brought) return translate('cartOfferRemoved');
-  const { line, quantity, isShared } = brought;
+  const { line, quantity } = brought;
   const rest = line.quantity - quantity;
   if (after?.amount) {
     if (selectMenuItem(currentState(), line.item.id)) await keepAsOwn(line, line.quantity);
   } else if (rest === 0) return removeFoodLine(line);
-  else await (isShared ? requests.setQuantity(line, rest) : keepAsOwn(line, rest));
+  else await (dealOf(line) ? requests.setQuantity(line, rest) : keepAsOwn(line, rest));
   return translate('cartOfferRemoved');
 }
 

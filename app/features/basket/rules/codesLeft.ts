@@ -12,7 +12,7 @@ export function sealCodes(basket: Partial<Basket>): string | undefined {
     dealText(
       basket.discountLines?.find(({ couponCode, promoCode }) => (couponCode ?? promoCode) === code)
         ?.title,
-    ) ?? code;
+    ) || code;
   const codes = codesOf(basket).map((code): Code => [code, nameOf(code)]);
   return codes.length > 0 ? encrypt(JSON.stringify(codes)) : undefined;
 }

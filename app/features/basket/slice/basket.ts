@@ -107,6 +107,7 @@ export const basketChanges: Changes<CartState> = {
   [types.REMOVE_All_ITEM_SUCCESS]: (_, action: With<'removeAllItemResponse'>) => ({
     cartData: action.removeAllItemResponse,
     leftOut: undefined,
+    leftOutBefore: undefined,
   }),
 
   [types.VALIDATE_BASKET_REQUEST]: () => ({ isValidateBasketLoading: true }),

@@ -26,6 +26,7 @@ const cleared = ({ checkinOrders = {} }: CartState): CartState => ({
   leftBy: undefined,
   codesLeft: undefined,
   leftOut: undefined,
+  leftOutBefore: undefined,
   agreed: undefined,
   isHiddenCouponDisposition: undefined,
   checkinOrders,
@@ -94,7 +95,13 @@ const ownChanges: Changes<CartState> = {
   [types.TIP_CHOSEN]: ({ cartData, agreed = cartData }) => ({
     agreed: { ...agreed, toPay: undefined },
   }),
-  [types.REORDER_LEFT_OUT]: (_, { leftOut }: Sent<'setLeftOut'>) => ({ leftOut }),
+  [types.REORDER_LEFT_OUT]: (
+    { leftOut: last, leftOutBefore },
+    { leftOut }: Sent<'setLeftOut'>,
+  ) => ({
+    leftOut,
+    leftOutBefore: Boolean(last?.areCodes) === Boolean(leftOut.areCodes) ? leftOutBefore : last,
+  }),
   [types.QR_CODE_SCAN_TIME]: (_, { time }: Sent<'qrCodeScanTimeAction'>) => ({
     qrCodeScanTime: time ?? DayJsUtil.nowInEpoch(),
   }),
@@ -123,7 +130,7 @@ const ownChanges: Changes<CartState> = {
   }),
   [types.CART_RESET]: cleared,
   [authActionTypes.MEMBER_SESSION_ENDED]: (
-    { cartData, codesLeft, leftOut },
+    { cartData, codesLeft, leftOut, leftOutBefore },
     { value }: ReturnType<typeof memberSessionEnded>,
   ) => {
     const codes = sealCodes(cartData);
@@ -135,8 +142,9 @@ const ownChanges: Changes<CartState> = {
       },
       leftBy: value,
       codesLeft: codes ? { by: value, codes } : codesLeft,
-      // It names the member's gift cards.
-      leftOut: leftOut?.areCodes ? undefined : leftOut,
+      // Codes name the member's gift cards.
+      leftOut: [leftOut, leftOutBefore].find((told) => told && !told.areCodes),
+      leftOutBefore: undefined,
     };
   },
   // Somebody else goes on with a cart that a guest has made their own.

@@ -114,6 +114,8 @@ export interface CartState extends AddressChoices, HoldsChanges {
 
   /** The dishes of a past order that could not be repeated in this basket, or codes that it lost. */
   leftOut?: LeftOut;
+  /** Codes do not push out the names of missing dishes, nor the other way round. */
+  leftOutBefore?: LeftOut;
 
   isShowIndulgentAddOns: boolean;
   isUserSuppressedAddLumenModal: boolean;

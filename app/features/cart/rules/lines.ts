@@ -65,35 +65,33 @@ export function promotionOf(discounts: DiscountLine[] = [], itemId: string, coup
   );
 }
 
+/** The fewest that a deal takes of a dish; 0 where it is on others. */
+function leastOf({ itemPromo }: DiscountLine, dishId: string): number {
+  const limits = itemPromo?.find(({ itemId }) => itemId === dishId);
+  return limits ? limits.min || 1 : 0;
+}
+
 /**
  * What a deal that was taken off had brought: of which line, and how much. All else is the customer's own
- * food, or another deal's. Lines may name their deal; of those that do not, each other deal on the dish
- * keeps what it brings.
+ * food, or another deal's: those that are left keep as many of the dish as they ask for. Only some lines
+ * name their deal.
  */
 export function broughtBy(
   deal: DiscountLine,
   { foodLines = [], discountLines = [] }: Partial<Basket>,
-): { line: BasketLine; quantity: number; isShared?: boolean } | undefined {
-  const promoted = foodLines.filter(({ item }) => item.isProductPromo);
-  const unnamed = promoted.filter(({ item }) => !item.couponCode);
-  const namedBy = ({ couponCode }: DiscountLine) =>
-    promoted.filter(({ item }) => item.couponCode && isSameCode(item.couponCode, couponCode));
-  /** The fewest that the deal takes of a line's dish; 0 where it is on others. */
-  const leastOf = ({ itemPromo }: DiscountLine, { item }: BasketLine) => {
-    const limits = itemPromo?.find(({ itemId }) => itemId === item.id);
-    return limits ? limits.min || 1 : 0;
-  };
-
-  const own = namedBy(deal).find((line) => leastOf(deal, line));
-  if (own) return { line: own, quantity: Math.min(own.quantity, leastOf(deal, own)) };
-  const line = unnamed.findLast((one) => leastOf(deal, one));
+): { line: BasketLine; quantity: number } | undefined {
+  const promoted = foodLines.filter(({ item }) => item.isProductPromo && leastOf(deal, item.id));
+  const line =
+    promoted.find(({ item }) => isSameCode(item.couponCode, deal.couponCode)) ??
+    promoted.findLast(({ item }) => !item.couponCode);
   if (!line) return undefined;
-  const held = totalQuantity(unnamed.filter(({ item }) => item.id === line.item.id));
+  const { id } = line.item;
+  const held = totalQuantity(promoted.filter(({ item }) => item.id === id));
   const ofOthers = discountLines
-    .filter((other) => !isSameCode(other.couponCode, deal.couponCode) && !namedBy(other).length)
-    .reduce((sum, other) => sum + leastOf(other, line), 0);
-  const quantity = Math.min(line.quantity, leastOf(deal, line), held - ofOthers);
-  return quantity > 0 ? { line, quantity, isShared: ofOthers > 0 } : undefined;
+    .filter(({ couponCode }) => !isSameCode(couponCode, deal.couponCode))
+    .reduce((sum, other) => sum + leastOf(other, id), 0);
+  const quantity = Math.min(line.quantity, leastOf(deal, id), held - ofOthers);
+  return quantity > 0 ? { line, quantity } : undefined;
 }
 
 /** Which controls a line has, and which of them work. `stock` is an event's. */

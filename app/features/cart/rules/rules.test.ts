@@ -82,6 +82,12 @@ describe('what a deal has brought', () => {
     ['nothing where the line names another', [of('B')], [deal('B')], undefined],
     ['nothing that another deal may have brought', [of()], [deal('B')], undefined],
     ['one of two that are brought by two', [of(undefined, 2)], [deal('B')], ['2', 1]],
+    [
+      'the line without a name beside one that another names',
+      [of('B'), of()],
+      [deal('B')],
+      ['1', 1],
+    ],
   ])('%s', (_, foodLines, discountLines, expected) => {
     const found = broughtBy(deal('A'), { foodLines, discountLines });
     expect(found && [found.line.id, found.quantity]).toEqual(expected);

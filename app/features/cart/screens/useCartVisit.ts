@@ -42,10 +42,12 @@ const ADDED_MESSAGE_MILLIS = 2000;
 
 /** The cart names a coupon that it has taken out, for the food costs more without it. */
 function nameLeftOut({ title, couponCode = '' }: DiscountLine): LeftOut {
-  const { leftOut, cartData } = selectCart(currentState());
+  const { leftOut, leftOutBefore, cartData } = selectCart(currentState());
   const { id: basketId = '' } = cartData;
-  const before = leftOut?.areCodes && leftOut.basketId === basketId ? leftOut.names : [];
-  const names = [...new Set([...before, dealText(title) || couponCode])];
+  const told = [leftOut, leftOutBefore].find(
+    (before) => before?.areCodes && before.basketId === basketId,
+  );
+  const names = [...new Set([...(told?.names ?? []), dealText(title) || couponCode])];
   return { basketId, names, areCodes: true };
 }
 

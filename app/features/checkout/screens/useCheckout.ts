@@ -22,7 +22,7 @@ import { useGuestForm } from '../guest/useGuestForm';
 import type { Choices } from '../rules/choices';
 import { totalWithoutTip } from '../rules/tips';
 import { placeOrder } from '../steps/placeOrder';
-import type { Stop } from '../steps/stop';
+import { failed, type Stop } from '../steps/stop';
 import { createsOrderAtPress, selectCartData } from '../surroundings';
 import { useChoices } from './useChoices';
 import { useContact } from './useContact';
@@ -92,8 +92,10 @@ export function useCheckout(showLoaderInitially: boolean) {
     hasLoggedHandover.current = true;
   }
 
-  const onPlaceOrder = (way: WayOfPaying) =>
-    run(async (isWanted) => {
+  function onPlaceOrder(way: WayOfPaying) {
+    // Where a press leads straight to the card's page, the button is on before all is typed.
+    if (form.lineProblem) return setStop(failed(form.lineProblem));
+    return run(async (isWanted) => {
       dispatch(agreeToBasket(total));
       // What the app is finding out stays on the page until it knows.
       setStop((last) => (last?.stop === 'findingOut' ? last : undefined));
@@ -103,6 +105,7 @@ export function useCheckout(showLoaderInitially: boolean) {
       const placing = { choices, order, total, isWanted, onWait: setStop };
       setStop(await placeOrder(dispatch, way, placing));
     });
+  }
 
   function editGuest() {
     dispatch(resetGuestOtp());
