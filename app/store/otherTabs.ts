@@ -14,7 +14,7 @@ const shared: Partial<Record<SliceKey, string[]>> = {
   ],
   storesReducer: [
     ...['disposition', 'selectedDisposition', 'store', 'fulfillment', 'geolocationResult'],
-    ...['tableNumber', 'additionalAddress', 'storePlaceIdData'],
+    ...['addressLeft', 'tableNumber', 'additionalAddress', 'storePlaceIdData'],
   ],
   placesAutocompleteReducer: ['deliveryAddress', 'deliveryAddressPlaceId', 'geolocationResult'],
   profileReducer: [

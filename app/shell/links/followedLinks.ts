@@ -1,3 +1,4 @@
+import { fingerprintOf } from '@/utils/customer/pkce';
 import { getDataFromAsync, saveDataToAsync } from '@/utils/device/storage';
 
 const KEY = 'followedLinks';
@@ -6,6 +7,7 @@ const MOST_KEPT = 20;
 
 const ADDING = /([?&])action=addtocart(&|(?=#|$))/g;
 
+/** Their fingerprints: a link may name its customer, and stays here after they have signed out. */
 let followed: string[] = [];
 
 /** The link as one that only opens its dish. */
@@ -21,7 +23,8 @@ export async function recallFollowed(): Promise<void> {
 /** Notes a link that adds a dish, before it does: if the app ends in between, the dish does not come twice. */
 export function noteFollowed(url: string): void {
   if (withoutAdding(url) === url) return;
-  followed = [...followed.filter((one) => one !== url), url].slice(-MOST_KEPT);
+  const link = fingerprintOf(url);
+  followed = [...followed.filter((one) => one !== link), link].slice(-MOST_KEPT);
   void saveDataToAsync(KEY, followed);
 }
 
@@ -31,7 +34,7 @@ export function noteFollowed(url: string): void {
  * then, so one that was followed before only opens its dish.
  */
 export function startingLink(url: string): string {
-  const link = followed.includes(url) ? withoutAdding(url) : url;
+  const link = followed.includes(fingerprintOf(url)) ? withoutAdding(url) : url;
   noteFollowed(url);
   return link;
 }

@@ -9,6 +9,7 @@ import { send } from '@/platform/recorder';
 import navigation, { isReadyRef } from '@/routes/navigation';
 import { holdState } from '@/store/testing/holdState';
 import AppUtils from '@/utils/AppUtils';
+import { getDataFromAsync } from '@/utils/device/storage';
 
 import { DeepLinkManager, getDeepLinkConfig } from './DeepLinkManager';
 import { isAppLink } from './prefixes';
@@ -191,6 +192,8 @@ test('a link adds its dish once at the start, however often it is handed over, a
   press({ url: `${adding}&from=mail` });
   expect(opened).toEqual([dish, adding, `${adding}&from=mail`]);
   expect(await start(`${adding}&from=mail`)).toEqual([`${dish}&from=mail`]);
+  // Links can name their customer.
+  expect(JSON.stringify(await getDataFromAsync('followedLinks'))).not.toContain('mail');
   const signUp = 'vyn-ca://account?action=signup';
   expect([await start(signUp), await start(signUp)]).toEqual([[signUp], [signUp]]);
 });

@@ -27,8 +27,11 @@ export function base64URL(bytes: Uint8Array | string): string {
   return btoa(binary).replace(/=/g, '').replace(/\+/g, '-').replace(/\//g, '_');
 }
 
+/** Tells whether two texts are one, without holding them. */
+export const fingerprintOf = (text: string): string => base64URL(sha256(utf8ToBytes(text)));
+
 export function generateCodeChallenge(verifier: string): string {
-  return base64URL(sha256(utf8ToBytes(verifier)));
+  return fingerprintOf(verifier);
 }
 
 export function encryptionFlow(): PkcePair {

@@ -55,7 +55,7 @@ describe('another house', () => {
     ['in another flat', ['', '12/48 Main Road'], ['', '14/48 Main Rd'], here, true],
     ['in Tokyo, without the building', [...tokyo, 'Tower 101'], tokyo, null, false],
     ['in Tokyo, in other digits', tokyo, ['六本木１−２−３', 'Tower'], near, false],
-    ['in Tokyo, next door', tokyo, ['東京都', '港区', '六本木1-2-4'], near, true],
+    ['in Tokyo, next door', tokyo, ['東京都', '港区', '六本木1-2-2'], near, true],
     ['left out', mine, [], undefined, false],
   ])('%s', (_, one, other, location, isOther) => {
     expect(isOtherHouse(written(one, here), written(other, location))).toBe(isOther);

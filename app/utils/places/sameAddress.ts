@@ -49,8 +49,10 @@ export function isOtherHouse(one: Written, other: Written): boolean {
   )
     return true;
   const [numbers, otherNumbers] = [one, other].map(numbersOf);
+  const countOf = (among: string[], wanted: string) =>
+    among.filter((number) => number === wanted).length;
   const lacks = (all: string[], ofHouse: string[]) =>
-    ofHouse.some((number) => !all.includes(number));
+    ofHouse.some((number) => countOf(all, number) < countOf(ofHouse, number));
   return lacks(otherNumbers.all, numbers.ofHouse) && lacks(numbers.all, otherNumbers.ofHouse);
 }
 
