@@ -81,6 +81,12 @@ test('icons decide only what the bar shows: the app begins at Home, and has a me
   }
 });
 
+test.each(['in', 'au'] as const)('%s has the offers where its buttons lead', async (country) => {
+  open({ tenantReducer: tenantOf(country), moreReducer: marketConfig('home', 'more') });
+  await pass(100);
+  expect(navigation.isReachable('promos')).toBe(country === 'au');
+});
+
 describe('an order of another type', () => {
   const start = () => {
     const { componentOptions, ...tenant } = tenantOf('jp');

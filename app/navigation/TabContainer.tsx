@@ -2,8 +2,10 @@ import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
 import { type ParamListBase, useNavigationState } from '@react-navigation/native';
 import { type FunctionComponent, type ReactElement, useEffect } from 'react';
 
+import type { TenantRecord } from '@/config/tenants';
 import { marketing } from '@/platform/marketing';
 import { tabNavigation } from '@/routes/names';
+import { useTenant } from '@/store/tenant';
 
 import { LoadingPage, SafePage } from './pages';
 import { routeTitle } from './routeOptions';
@@ -43,27 +45,28 @@ function WhileInFront({ name, children }: { name: string; children: ReactElement
   return isInFront ? children : null;
 }
 
-/**
- * Much of the app leads to these tabs, so they exist whatever the bar shows. A member's account has a page
- * above the tabs, too.
- */
+/** Much of the app leads to these tabs, so they exist whatever the bar shows. */
 const constantTabs = [
   tabNavigation.Home,
   tabNavigation.Order,
   tabNavigation.Cart,
-  tabNavigation.Promos,
   tabNavigation.More,
 ];
 
+/** In India no button leads to this tab: the offers open above the tabs. */
+const leadsToPromos = ({ componentOptions: { app } }: TenantRecord): boolean =>
+  (app.cart.navigateToPromosTab ?? false) || (app.home.showZALoyaltyRewards ?? false);
+
 /** The app begins at the first item's tab, or at Home if marketing has taken that off the bar. */
-function tabNames(items: TabItem[]): string[] {
+function tabNames(items: TabItem[], tenant: TenantRecord): string[] {
   const shown = items.flatMap(({ itemId }) => tabOf(itemId) ?? []);
   const first = shown.includes(tabNavigation.Home) ? [] : [tabNavigation.Home];
-  return [...new Set([...first, ...shown, ...constantTabs])];
+  const promos = leadsToPromos(tenant) ? [tabNavigation.Promos] : [];
+  return [...new Set([...first, ...shown, ...constantTabs, ...promos])];
 }
 
-const renderTabComponent = (items: TabItem[]): ReactElement[] =>
-  tabNames(items).map((name) => {
+const renderTabComponent = (names: string[]): ReactElement[] =>
+  names.map((name) => {
     const { stack, isForgetful } = stacks[name];
     return (
       <Tab.Screen
@@ -81,6 +84,7 @@ const renderTabComponent = (items: TabItem[]): ReactElement[] =>
 /** The tabs at the foot of the app, as marketing arranges them. */
 export function TabContainer() {
   const tray = useTray();
+  const tenant = useTenant();
   useEffect(
     () =>
       void marketing.requestPushPermission({
@@ -98,7 +102,7 @@ export function TabContainer() {
       screenOptions={({ route }) => ({ headerShown: false, title: routeTitle(route.name) })}
       tabBar={(props) => <MyTabBar {...props} tray={tray} />}
     >
-      {renderTabComponent(tray.items)}
+      {renderTabComponent(tabNames(tray.items, tenant))}
     </Tab.Navigator>
   );
 }

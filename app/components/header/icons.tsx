@@ -3,7 +3,7 @@ import { Image, StyleSheet, TouchableOpacity, View } from 'react-native';
 import { useSelector } from 'react-redux';
 
 import { accessibilityRoles } from '@/config/appConstants';
-import { showAccount as showAccountPage } from '@/routes/showAccount';
+import { showAccount as showAccountPage } from '@/routes/tabPages';
 import { selectIsLoggedIn, selectSelectedDisposition } from '@/store/selectors';
 import { appStyles } from '@/theme/appStyles';
 import { Images } from '@/theme/images';

@@ -1,14 +1,9 @@
 import { LoginManager } from '@/auth/LoginManager';
 import { popUpNavigation, stackNavigation, tabNavigation } from '@/routes/names';
 import navigation from '@/routes/navigation';
+import { showPromos } from '@/routes/tabPages';
 import { store } from '@/store/handle';
 import { selectProfile } from '@/store/selectors';
-
-/** Until the tabs stand, its page opens above them. */
-const showPromos = () =>
-  navigation.navigate(
-    navigation.isReachable(tabNavigation.Promos) ? tabNavigation.Promos : stackNavigation.Promos,
-  );
 
 function agree(): void {
   const hasBirthday = store && selectProfile(store.getState()).basic?.dateOfBirth;

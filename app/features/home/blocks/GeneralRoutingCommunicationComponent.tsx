@@ -2,14 +2,13 @@ import { StyleSheet, View } from 'react-native';
 
 import { ActionButton } from '@/components/buttons/ActionButton';
 import { Txt } from '@/components/texts/Txt';
-import { leadsSomewhere } from '@/platform/appLinks';
+import { leadsSomewhere, openLink } from '@/platform/appLinks';
 import type { CmsEntry } from '@/records/cms';
 import type { RoutingCardContent } from '@/records/homePage';
 import { translate } from '@/utils/language/translation';
 
 import { CmsPicture } from '../components/CmsPicture';
 import { looks, RADIUS } from '../components/looks';
-import { followLink } from '../steps/callToAction';
 
 function RoutingCard({
   mobileImage,
@@ -25,11 +24,11 @@ function RoutingCard({
       <Txt look="title" tone={background !== 'Dark' ? 'white' : 'black'} isCentred role="none">
         {headline}
       </Txt>
-      {displayButton && externalUrl && leadsSomewhere(externalUrl) && (
+      {displayButton && leadsSomewhere(externalUrl) && (
         <ActionButton
           text={buttonText}
           label={translate('buttonAbout', { button: buttonText, subject: headline })}
-          onPress={() => followLink(externalUrl)}
+          onPress={() => openLink(externalUrl)}
           style={styles.button}
           testID="btn-vyn"
         />

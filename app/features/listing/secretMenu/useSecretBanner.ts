@@ -19,7 +19,7 @@ const DEFAULTS_SECS = {
 
 function millisOf(key: keyof typeof DEFAULTS_SECS): number {
   const seconds = parseInt(config(key, ''), 10);
-  return (Number.isNaN(seconds) ? DEFAULTS_SECS[key] : seconds) * 1000;
+  return (seconds >= 0 ? seconds : DEFAULTS_SECS[key]) * 1000;
 }
 
 /** The banner opens after a long visit, a while without scrolling, or a pull at the top of the list. */

@@ -7,6 +7,7 @@ import type { PDPParams } from '@/features/product';
 import { popUpNavigation, stackNavigation, tabNavigation } from '@/routes/names';
 import navigation from '@/routes/navigation';
 import type { ScreenParams } from '@/routes/params';
+import { showPromos } from '@/routes/tabPages';
 import { selectIsLocalized } from '@/store/selectors';
 import { translate } from '@/utils/language/translation';
 import { dispatchPlain } from '@/utils/sharedState';
@@ -20,7 +21,7 @@ export const chooseOrderType = (params?: ScreenParams['ModalSelectOrderType']) =
 
 export const goToCart = () => navigation.navigate(tabNavigation.Cart);
 
-export const goToPromos = () => navigation.navigate(tabNavigation.Promos);
+export const goToPromos = showPromos;
 
 /** Opens the menu at its first dish, below the strip of deals. */
 export function navigateToPLP(): void {

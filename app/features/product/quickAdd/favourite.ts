@@ -1,7 +1,7 @@
 import { currentState } from '@/domain/surroundings';
 import { addItemToFavouriteAction, addItemToUnFavouriteAction } from '@/features/menu';
 import type { MenuItem } from '@/records/menu';
-import { showAccount } from '@/routes/showAccount';
+import { showAccount } from '@/routes/tabPages';
 import { selectIsLoggedIn } from '@/store/selectors';
 import { translate } from '@/utils/language/translation';
 
