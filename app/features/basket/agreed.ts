@@ -4,6 +4,7 @@ import * as types from '@/store/actionTypes';
 import { sharedState } from '@/utils/sharedState';
 import { DayJsUtil } from '@/utils/time/dateTime';
 
+import { paidByCard } from './rules/giftCards';
 import { amountOfLine } from './rules/linePrice';
 import { dishesKeyOf, dishOf } from './rules/modifiers';
 
@@ -106,9 +107,17 @@ function atKnownPrices(now: Partial<Basket>, before: Partial<Basket>, agreed: Ag
   return { ...cheaper(now, riseOf(now) + others), foodLines: now.foodLines?.map(known) };
 }
 
-/** A lower price stands on the page: from then on it is the one that they know. */
+/**
+ * A lower price stands on the page: from then on it is the one that they know. But a gift card that another
+ * phone has added lowers the total, too, and is theirs to agree to.
+ */
 function withLowerPrice(known: Agreed, now: Partial<Basket>): Agreed {
-  const isLower = costOf(now) < costOf(known) && (now.total ?? 0) <= (known.total ?? 0);
+  const isLower =
+    costOf(now) < costOf(known) &&
+    (now.total ?? 0) <= (known.total ?? 0) &&
+    (now.paymentDiscountLines ?? []).every(
+      ({ paymentDiscountCode: code, amount }) => amount <= paidByCard(known, code),
+    );
   if (!isLower || dishesKeyOf(now) !== dishesKeyOf(known)) return known;
   const { requestedDateTime, deliveryAddress, toPay } = known;
   return { ...now, requestedDateTime, deliveryAddress, toPay };

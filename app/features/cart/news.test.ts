@@ -96,6 +96,15 @@ test.each<[string, (our: Customer) => void, string, number]>([
     400,
   ],
   [
+    'a gift card of another phone that comes along with a lower price',
+    ({ read }) => {
+      const card = { type: 'GIFTCARD', paymentDiscountCode: '6001', amount: 800 };
+      read(basketOf({ wrap: 800 }, { total: 0, paymentDiscountLines: [card] }));
+    },
+    'orderHasCard',
+    900,
+  ],
+  [
     'a rise that the next press has agreed to',
     ({ read, press }) => {
       read(basketOf({ wrap: 1100 }));

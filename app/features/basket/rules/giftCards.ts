@@ -18,6 +18,10 @@ export const formatCoupons = (
       discountValue: amount ?? 0,
     }));
 
+/** What one gift card or voucher pays. */
+export const paidByCard = ({ paymentDiscountLines = [] }: Partial<Basket>, code: string): number =>
+  paymentDiscountLines.find(({ paymentDiscountCode }) => paymentDiscountCode === code)?.amount ?? 0;
+
 /** What gift cards may pay: the food after its discounts, and the donation. */
 export const payableByCards = (basket: Partial<Basket>, charityAmount: number): number =>
   (basket.subtotal ?? 0) - (basket.discountTotal ?? 0) + charityAmount;

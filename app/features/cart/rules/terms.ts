@@ -1,4 +1,4 @@
-import { dishOf } from '@/features/basket';
+import { dishOf, paidByCard } from '@/features/basket';
 import type { Basket, BasketLine, PaymentDiscountLine } from '@/records/basket';
 import { houseLine, isSameAddress } from '@/utils/places/sameAddress';
 
@@ -95,8 +95,7 @@ function dearerPrice(agreed: Terms, now: Terms): Difference[] {
 /** Cards that pay more than agreed: a dearer order may cost the same after them. */
 const dearerCards = (agreed: Terms, now: Terms): Difference[] =>
   now.cards.flatMap((card) => {
-    const code = card.paymentDiscountCode;
-    const before = agreed.cards.find((one) => one.paymentDiscountCode === code)?.amount ?? 0;
+    const before = paidByCard({ paymentDiscountLines: agreed.cards }, card.paymentDiscountCode);
     return isDearer(card.amount, before) ? [{ is: 'card' as const, card, before }] : [];
   });
 
