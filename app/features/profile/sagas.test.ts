@@ -59,6 +59,27 @@ test.each([200, 204])('preferences answered %i are saved, whatever a read says',
   expect((await send(action, { status })).profile.marketingPreferences).toEqual([]);
 });
 
+test('a profile that an older version has stored is read again before a change is sent', async () => {
+  const sent = fakeBackend(() => ({ status: 200, body: {} }));
+  const { store } = testStore([profileSubsystem]);
+  const read = (fields: object) =>
+    store.dispatch({
+      type: types.FETCH_CUSTOMER_DETAILS_SUCCESS,
+      response: { customer: { basic: { ...basic, phone: body.phoneNumber, ...fields } } },
+    });
+  read({});
+  store.dispatch(updateCustomerInfo({ ...caller, body }));
+  await settle(5);
+  expect(sent).toEqual([]);
+  read({ phoneNumber: '+61400000000' });
+  await settle(5);
+  expect(JSON.parse(sent[0].body!).phoneNumber).toBe('+61400000000');
+  expect(store.getState().profileReducer.basic).toMatchObject({
+    firstName: 'Amelia',
+    phone: body.phoneNumber,
+  });
+});
+
 test('preferences that could not be saved leave the stored ones', async () => {
   const action = marketingPreference({ ...caller, body: { marketingPreferences: [] } });
   expect((await send(action, { status: 500 })).profile.marketingPreferences).toEqual(['vyn-news']);

@@ -23,8 +23,21 @@ type Update = ReturnType<typeof actions.updateCustomerInfo> & {
   errorCallback?: (status: number) => void;
 };
 
+/**
+ * An older version kept the member's number only as people of the country write it, which the service takes
+ * for another one. So such a profile is read again first.
+ */
+function* withStoredNumber(body: Update['payload']['body']) {
+  const { basic = {} } = selectProfile(yield select());
+  const isUnchanged = Boolean(basic.phone) && body.phoneNumber === basic.phone;
+  if (!isUnchanged || basic.phoneNumber !== undefined) return body;
+  const phoneNumber = (yield* freshProfile())?.basic.phoneNumber;
+  return phoneNumber ? { ...body, phoneNumber } : body;
+}
+
 export function* updateCustomerInformation(action: Update) {
-  const { customerId, body, errorCallBack } = action.payload;
+  const { customerId, errorCallBack } = action.payload;
+  const body = yield* withStoredNumber(action.payload.body);
   const isRejection = (status: number) => status === 400 && Boolean(body.isMeridi);
   const answer = yield* request(
     {
