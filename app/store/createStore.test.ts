@@ -76,7 +76,9 @@ describe('persistence', () => {
     await rehydrated;
     const { cartReducer } = store.getState();
     expect(cartReducer).toEqual({ itemIndex: 1 });
-    expect(transformData({ ...cartReducer, addCartFlag: true }, 'cartReducer')).toEqual(cartReducer);
+    expect(transformData({ ...cartReducer, addCartFlag: true }, 'cartReducer')).toEqual(
+      cartReducer,
+    );
   });
 
   test('takes the initial record where something else is stored in its place', async () => {
