@@ -12,7 +12,7 @@ import { colors } from '@/theme/colors';
 import { CmsPicture } from '../components/CmsPicture';
 import { Eyebrow } from '../components/Eyebrow';
 import { looks } from '../components/looks';
-import { offerLink } from '../rules/targets';
+import { getCategoryPath } from '../rules/targets';
 import { followLink, isWebPage, openWebPage } from '../steps/callToAction';
 import { selectUserStatus } from '../surroundings';
 
@@ -25,7 +25,7 @@ export function LTOBannerComponent({ headline, description, mobileImage, button 
     if (loggedIn) logEvent('viewHomePageOffer', { '%eventType%': EventType.Other });
     if (externalUrl && isWebPage(externalUrl))
       openWebPage(externalUrl, stackNavigation.MoreOptionExplore);
-    else followLink(url && leadsSomewhere(url) ? url : offerLink(url));
+    else followLink(url && leadsSomewhere(url) ? url : `/menu/${getCategoryPath(url)}`);
   }
 
   return (

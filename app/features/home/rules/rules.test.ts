@@ -15,7 +15,7 @@ import {
 } from './nearestStore';
 import { reorderList } from './reorderList';
 import { chooseSlides } from './slides';
-import { offerLink, targetOf } from './targets';
+import { getCategoryPath, targetOf } from './targets';
 import { tilesOf } from './tiles';
 
 describe('slides', () => {
@@ -70,12 +70,16 @@ it.each([
   expect([target.menu, target.isEvent]).toEqual([menu, isEvent]);
 });
 
-it('takes the end of any other link of an offer for a category', () => {
-  expect(['chicken', ' /offers/Chicken/?from=/a', ''].map(offerLink)).toEqual([
-    '/menu/chicken',
-    '/menu/chicken',
+it('finds the category at the end of an offer’s link, whatever stands around it', () => {
+  const links = [
+    '/menu/pizza?from=/a',
     '/menu/',
-  ]);
+    '/menu',
+    'chicken',
+    ' /offers/Chicken/?from=/a',
+    '',
+  ];
+  expect(links.map(getCategoryPath)).toEqual(['pizza', '', '', 'chicken', 'chicken', '']);
 });
 
 describe('links to the home tab', () => {

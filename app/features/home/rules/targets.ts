@@ -18,5 +18,11 @@ export function targetOf(link = ''): Target {
   };
 }
 
-/** An offer's link may end in a category without naming the menu: "chicken", or "/offers/chicken". */
-export const offerLink = (link = ''): string => `/menu/${partsOf(link).at(-1) ?? ''}`;
+/**
+ * The category that an offer's link ends in, maybe without naming the menu: "chicken", or "/offers/chicken".
+ * None for the menu as a whole.
+ */
+export function getCategoryPath(link = ''): string {
+  const last = partsOf(link).at(-1) ?? '';
+  return last === 'menu' ? '' : last;
+}
