@@ -71,27 +71,39 @@ function leastOf({ itemPromo }: DiscountLine, dishId: string): number {
   return limits ? limits.min || 1 : 0;
 }
 
+/** Whether a deal may have brought a line. Only some lines name theirs. */
+const mayHaveBrought = ({ item }: BasketLine, deal: DiscountLine): boolean =>
+  leastOf(deal, item.id) > 0 && (!item.couponCode || isSameCode(item.couponCode, deal.couponCode));
+
 /**
  * What a deal that was taken off had brought: of which line, and how much. All else is the customer's own
- * food, or another deal's: those that are left keep as many of the dish as they ask for. Only some lines
- * name their deal.
+ * food, or another deal's: those that are left keep as many of the dish as they ask for, unless they don't
+ * count or have brought another one.
  */
 export function broughtBy(
   deal: DiscountLine,
   { foodLines = [], discountLines = [] }: Partial<Basket>,
 ): { line: BasketLine; quantity: number } | undefined {
-  const promoted = foodLines.filter(({ item }) => item.isProductPromo && leastOf(deal, item.id));
+  const promoted = foodLines.filter(({ item }) => item.isProductPromo);
+  const others = discountLines.filter(
+    (other) => isApplied(other) && !isSameCode(other.couponCode, deal.couponCode),
+  );
+  const quantityOf = ({ item: { id }, quantity }: BasketLine) => {
+    const hasBroughtAnother = (other: DiscountLine) =>
+      promoted.some(
+        (line) => line.item.id !== id && mayHaveBrought(line, other) && !mayHaveBrought(line, deal),
+      );
+    const ofOthers = others
+      .filter((other) => !hasBroughtAnother(other))
+      .reduce((sum, other) => sum + leastOf(other, id), 0);
+    const held = totalQuantity(promoted.filter(({ item }) => item.id === id));
+    return Math.min(quantity, leastOf(deal, id), held - ofOthers);
+  };
+  const lines = promoted.filter((line) => mayHaveBrought(line, deal));
   const line =
-    promoted.find(({ item }) => isSameCode(item.couponCode, deal.couponCode)) ??
-    promoted.findLast(({ item }) => !item.couponCode);
-  if (!line) return undefined;
-  const { id } = line.item;
-  const held = totalQuantity(promoted.filter(({ item }) => item.id === id));
-  const ofOthers = discountLines
-    .filter(({ couponCode }) => !isSameCode(couponCode, deal.couponCode))
-    .reduce((sum, other) => sum + leastOf(other, id), 0);
-  const quantity = Math.min(line.quantity, leastOf(deal, id), held - ofOthers);
-  return quantity > 0 ? { line, quantity } : undefined;
+    lines.find(({ item }) => item.couponCode) ?? lines.findLast((one) => quantityOf(one) > 0);
+  const quantity = line ? quantityOf(line) : 0;
+  return line && quantity > 0 ? { line, quantity } : undefined;
 }
 
 /** Which controls a line has, and which of them work. `stock` is an event's. */

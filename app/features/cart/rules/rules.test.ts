@@ -73,6 +73,15 @@ describe('what a deal has brought', () => {
     id: `${couponCode ?? ''}${quantity}`,
   });
   const own = { ...line(2), id: 'own' };
+  const friesOf = (couponCode?: string) => ({
+    ...line(1, { id: 'fries', isProductPromo: true, couponCode }),
+    id: 'fries',
+  });
+  /** Another deal, on the burger and the fries. */
+  const both = {
+    couponCode: 'B',
+    itemPromo: ['burger', 'fries'].map((itemId) => ({ itemId, min: 1, max: 5 })),
+  };
 
   test.each([
     ['nothing of the customer’s own dish', [own], [], undefined],
@@ -88,9 +97,22 @@ describe('what a deal has brought', () => {
       [deal('B')],
       ['1', 1],
     ],
+    [
+      'its line beside a deal that does not count',
+      [of()],
+      [{ ...deal('B'), status: { name: 'Invalidated' as const } }],
+      ['1', 1],
+    ],
+    ['its line beside a deal that names another dish', [of('A'), friesOf('B')], [both], ['A1', 1]],
+    ['its line beside a deal that alone is on another dish', [of(), friesOf()], [both], ['1', 1]],
   ])('%s', (_, foodLines, discountLines, expected) => {
     const found = broughtBy(deal('A'), { foodLines, discountLines });
     expect(found && [found.line.id, found.quantity]).toEqual(expected);
+  });
+
+  test('is of the dish that no other deal claims', () => {
+    const basket = { foodLines: [friesOf(), of()], discountLines: [deal('A')] };
+    expect(broughtBy(both, basket)?.line.id).toBe('fries');
   });
 
   test('is as many as it asks for', () => {
