@@ -16,9 +16,10 @@ import { summaryOf } from '../backend/stores/summary';
 import { visit } from './harness';
 import { insidesOf } from './insides';
 import { addOnsClose, declineDonation, openCart, pressCheckout } from './steps/cart';
-import { addDish, cardOf, menuOfStore } from './steps/menu';
+import { addDish, cardOf, menuOfStore, scrollToDish } from './steps/menu';
 import { chooseOrderType, confirmOrderTime } from './steps/orderType';
-import { see } from './steps/sight';
+import { addButton } from './steps/product';
+import { see, shown } from './steps/sight';
 import { chooseStore } from './steps/stores';
 
 async function withBurger(tenant: TenantCode, ...more: string[]) {
@@ -264,6 +265,47 @@ test('South Africa: a donation of 7, and a gift card that is asked about before 
   await page.getByTestId('btn-cartItemIncrease').click();
   await page.getByTestId('btn-modalSubmit').click();
   await costs(page, 'R222,30');
+});
+
+test('India: a gift card goes only after a question, however the cart is changed', async () => {
+  const { page, server } = await visit({ tenant: 'in', path: menuOfStore('IN101') });
+  await (await scrollToDish(page, 'I-120-1')).getByTestId('btn-plpAddToCart').click();
+  await addButton(page).click();
+  await page.getByTestId('btn-addonsClose').click();
+  await shown(page, 'deal-WRAP-PAIR').getByTestId('btn-Promos').click();
+  await shown(page, 'txt-myCartText').waitFor();
+  const [basket] = server.memory.of(newBaskets).values();
+  await page.getByTestId('btn-couponCode').click();
+  await typeCode(page, '6000000000000001');
+  await see(page, 'Gift card (6000000000000001)');
+  const before = structuredClone([basket.cards, basket.coupons, basket.lines]);
+  const stays = async () => {
+    await page.getByText('Remove gift card or voucher?').waitFor();
+    await page.getByTestId('btn-modalCancel').click();
+    await page.getByText('Remove gift card or voucher?').waitFor({ state: 'hidden' });
+    assert.deepEqual([basket.cards, basket.coupons, basket.lines], before);
+  };
+  await page.getByTestId('btn-carryBag').click();
+  await stays();
+  await page.getByTestId('btn-addLumen').click();
+  await stays();
+  await page.getByTestId('btn-removePromo').click();
+  await stays();
+  await page.getByTestId('btn-cartEdit').first().click();
+  await addButton(page).click();
+  await stays();
+  await page.goBack();
+  await page.getByTestId('btn-cartAddMoreMenu').click();
+  await (await scrollToDish(page, 'garden-wrap')).getByTestId('btn-increaseQuantity').click();
+  await stays();
+  await (await scrollToDish(page, 'I-120-1')).getByTestId('btn-increaseQuantity').click();
+  await page.getByTestId('row-editLine').getByTestId('btn-increaseQuantity').click();
+  await page.getByTestId('btn-updateCart').click();
+  await stays();
+  await page.getByTestId('btn-updateCart').click();
+  await page.getByTestId('btn-modalSubmit').click();
+  await page.getByTestId('btn-updateCart').waitFor({ state: 'detached' });
+  assert.deepEqual([basket.cards, basket.lines[0].quantity], [[], 2]);
 });
 
 test('Thailand: a round-up follows the total, and does not outlive its basket', async () => {

@@ -210,6 +210,8 @@ export const unreadSettings = {
         },
       },
       cart: {
+        // Every change of a cart with gift cards asks first.
+        showClearCouponPopupOnAddLumenClick: false,
         shouldShowCurrenySymbol: false,
         validateWithDiscount: false,
         deliveryFee: false,

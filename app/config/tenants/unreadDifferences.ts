@@ -255,6 +255,7 @@ export const unreadDifferences: Partial<Record<CountryCode, object>> = {
       },
       app: {
         cart: {
+          showClearCouponPopupOnAddLumenClick: true,
           applyCoupon: {
             couponCodeAttribute: 'paymentDiscountCode',
             showCouponsInLineItem: true,

@@ -103,7 +103,6 @@ export const southAfrica: CountryDefinition = {
         navigateToPromosTab: false,
         enableApplyCoupon: true,
         displayMultiLumenComponent: true,
-        showClearCouponPopupOnAddLumenClick: true,
         applyCoupon: {
           discountLineAttribute: ['paymentDiscountLines'],
           showCouponRemovedToast: true,

@@ -89,8 +89,6 @@ export const cart = {
   showCarryBagForAllStores: false,
   /** The charity donation is offered as tiles of several amounts instead of one check box. */
   displayMultiLumenComponent: false,
-  /** Choosing a charity tile while coupons are applied asks first whether to clear them. */
-  showClearCouponPopupOnAddLumenClick: false,
   /**
    * The store's maximum order is compared with the subtotal, else with the total plus the discount,
    * when a gift card or voucher is applied.

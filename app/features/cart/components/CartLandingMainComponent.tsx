@@ -91,7 +91,7 @@ export function CartLandingMainComponent({ changes, utensils, children }: Props)
           <PromotionCard
             key={line.couponCode}
             line={line}
-            onRemove={() => changes.removePromo(line.couponCode)}
+            onRemove={() => changes.removePromo(line)}
           />
         ))}
       <CampaignComponent />

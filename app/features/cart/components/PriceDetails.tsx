@@ -35,7 +35,7 @@ import { CartVynDonationComponent } from './CartVynDonationComponent';
 import {
   CartAddLumenComponent,
   CartAddLumenDonationComponent,
-  useCharityChange,
+  changeCharity,
   useServiceItem,
 } from './charity';
 import { Alert, layout, TickRow } from './parts';
@@ -57,7 +57,11 @@ function CartLargeCarryBagComponent({ changes }: { changes: Changes }) {
       isTicked={Boolean(bag)}
       label={label}
       disabled={isMandatoryPaperBag || changes.isBusy('bag')}
-      onPress={() => changes.change('bag', () => (bag ? removeLine(bag) : addPlainItem(item.id)))}
+      onPress={() =>
+        changes.askAboutGiftCards(() =>
+          changes.change('bag', () => (bag ? removeLine(bag) : addPlainItem(item.id))),
+        )
+      }
       testID="btn-carryBag"
     >
       <Txt look="detail" style={layout.shrinks}>
@@ -84,7 +88,6 @@ export function CartLandingPriceDetailsComponent({ changes, charge, donation, ch
   const mustSignIn = useSelector(selectMustSignIn);
   const isGuest = !useSelector(selectIsLoggedIn);
   const charityItem = useServiceItem('addLumen');
-  const changeCharity = useCharityChange(changes);
   const now = useSelector(() => Math.floor(DayJsUtil.nowInEpoch() / 60) * 60);
   const { charity } = sortLines(cartData.foodLines, tenant);
   const rows = priceRows(cartData, {
@@ -113,7 +116,7 @@ export function CartLandingPriceDetailsComponent({ changes, charge, donation, ch
     else if (what === 'donation') void donation?.give({ label: NOT_NOW, value: 0 });
     else if (what !== 'charity')
       void changes.change(`code ${what.coupon}`, () => removeCode(what.coupon));
-    else if (charity) changeCharity(() => removeLine(charity));
+    else if (charity) changeCharity(changes, () => removeLine(charity));
   }
 
   return (

@@ -9,7 +9,6 @@ import { selectFlatMenu } from '@/features/menu';
 import { captureException } from '@/platform/monitoring';
 import type { BasketLine } from '@/records/basket';
 import { selectMarket } from '@/store/selectors';
-import { useTenantValue } from '@/store/tenant';
 import type { RootState } from '@/store/types';
 import { buildRedirectionUrl } from '@/utils/customer/redirection';
 import { translate } from '@/utils/language/translation';
@@ -34,6 +33,10 @@ function selectLearnMoreAddress(state: RootState): string | undefined {
     ?.fields?.externalurl;
 }
 
+/** The donation is a line, too: a change of it takes the gift cards off. */
+export const changeCharity = (changes: Changes, steps: () => Promise<unknown>) =>
+  changes.askAboutGiftCards(() => changes.change('charity', steps));
+
 interface Props {
   item: { id: string; price: number };
   line?: BasketLine;
@@ -50,7 +53,7 @@ export function CartAddLumenComponent({ item, line, changes }: Props) {
       label={`${first} ${second}`}
       disabled={changes.isBusy('charity')}
       onPress={() =>
-        changes.change('charity', () => (line ? removeLine(line) : addPlainItem(item.id)))
+        changeCharity(changes, () => (line ? removeLine(line) : addPlainItem(item.id)))
       }
       testID="btn-addLumen"
     >
@@ -65,18 +68,6 @@ export function CartAddLumenComponent({ item, line, changes }: Props) {
   );
 }
 
-/** Some countries ask before a donation takes the gift cards off. */
-export function useCharityChange(changes: Changes) {
-  const asks = useTenantValue(
-    'componentOptions.app.cart.showClearCouponPopupOnAddLumenClick',
-    false,
-  );
-  return (steps: () => Promise<unknown>) =>
-    asks
-      ? changes.askAboutGiftCards(() => changes.change('charity', steps))
-      : void changes.change('charity', steps);
-}
-
 /** The donation as tiles, for several units: in the price card, or in a pop-up. */
 export function CartAddLumenDonationComponent({
   item,
@@ -85,7 +76,6 @@ export function CartAddLumenDonationComponent({
   isInPopUp,
 }: Props & { isInPopUp?: boolean }) {
   const dispatch = useDispatch();
-  const change = useCharityChange(changes);
   const { cartData, isUserSuppressedAddLumenModal } = useSelector(selectCart);
   const address = useSelector(selectLearnMoreAddress);
   const tiles = (cartData.addLumenDetails ?? []).map(({ name, value }) => ({ label: name, value }));
@@ -94,7 +84,7 @@ export function CartAddLumenDonationComponent({
 
   function give({ value }: Tile) {
     if (value === 0 && !line) return void stopAsking();
-    change(async () => {
+    changeCharity(changes, async () => {
       const changeLine = (held: BasketLine) =>
         value > 0 ? setQuantity(held, value) : removeLine(held);
       if (!(await (line ? changeLine(line) : addPlainItem(item.id, value))).ok) return undefined;

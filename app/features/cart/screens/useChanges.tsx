@@ -8,7 +8,7 @@ import {
   selectIsChanging,
   useGiftCardQuestion,
 } from '@/features/basket';
-import type { BasketLine } from '@/records/basket';
+import type { BasketLine, DiscountLine } from '@/records/basket';
 import { newAttempt } from '@/store/attempt';
 import { useTenantValue } from '@/store/tenant';
 import { translate } from '@/utils/language/translation';
@@ -21,7 +21,8 @@ import {
   stepQuantity,
 } from '../lineChanges';
 import { lacksOrder } from '../orderFirst';
-import { nameOfLine } from '../rules/lines';
+import { heldBasket } from '../requests';
+import { broughtBy, nameOfLine } from '../rules/lines';
 
 /** Without a code or a line, everything is removed. */
 type Removal = { line?: BasketLine; code?: string };
@@ -116,7 +117,12 @@ export function useChanges(say: (word: Word) => void) {
     askAboutGiftCards: giftCards.ask,
     removeLine: (chosen: BasketLine) => remove({ line: chosen, code: couponOfLine(chosen) }),
     removeAll: () => remove({}),
-    removePromo: (code = '') => remove({ code }),
+    removePromo(deal: DiscountLine) {
+      const removeDeal = () => remove({ code: deal.couponCode ?? '' });
+      // A deal that goes alone leaves the gift cards in place.
+      if (broughtBy(deal, heldBasket())) giftCards.ask(removeDeal);
+      else removeDeal();
+    },
     questions,
   };
 }

@@ -46,7 +46,7 @@ const screenName = popUpNavigation.ModelFavouriteMenu;
 function AddRow({ favourite, price, onMessage, onSeveralLines }: Props & { price?: number }) {
   const { id, name, isCustomized: customizable } = favourite;
   const { run, isRunning } = useAttempt();
-  const { acceptsPrice, dialogs } = useAddDialogs();
+  const { mayChangeBasket, acceptsPrice, dialogs } = useAddDialogs();
   const isClosed = useSelector(selectIsStoreClosed);
   const isLocalized = useSelector(selectIsLocalized);
   const { lineItemQuantity } = getLineItemId(useSelector(selectShownLines), id);
@@ -58,6 +58,7 @@ function AddRow({ favourite, price, onMessage, onSeveralLines }: Props & { price
         if (outcome === 'failed') onMessage(await reasonOfFailure(id));
         return;
       }
+      if (!(await mayChangeBasket())) return;
       const shown = shownBeforeAdding(id, price);
       const added = await addLines([{ Id: id, categoryId: '', quantity: 1, modGrps: [] }]);
       if (!added.ok) return onMessage(await reasonOfFailure(id));
@@ -66,7 +67,7 @@ function AddRow({ favourite, price, onMessage, onSeveralLines }: Props & { price
 
   async function step(increment: boolean) {
     const shown = shownBeforeAdding(id, price);
-    const outcome = await updateModifierQuantity({ id, customizable, increment });
+    const outcome = await updateModifierQuantity({ id, customizable, increment }, mayChangeBasket);
     if (outcome === 'changed') await acceptsPrice(shown);
     if (outcome === 'failed') onMessage(await reasonOfFailure(id));
     if (outcome === 'severalLines') onSeveralLines();

@@ -19,6 +19,7 @@ import {
   PromptHeading,
   reasonOfFailure,
   updateLineQuantities,
+  useAddDialogs,
 } from '@/features/product';
 import type { BasketLine } from '@/records/basket';
 import { selectBasket } from '@/store/selectors';
@@ -61,6 +62,7 @@ export function EditModelComponent({ itemId, mode, press, tell, onClose }: Props
   const lines = filterItemsBasedOnId(useSelector(selectBasket)?.foodLines, itemId);
   const [counts, setCounts] = useState<Record<string, number>>({});
   const { run, isRunning } = useAttempt();
+  const { mayChangeBasket, dialogs } = useAddDialogs();
   const countOf = (line: BasketLine) => counts[line.id] ?? line.quantity;
   const total = convertCurrency(
     lines.reduce((sum, line) => {
@@ -73,6 +75,7 @@ export function EditModelComponent({ itemId, mode, press, tell, onClose }: Props
   const submitConfirmation = () =>
     run(async () => {
       const changed = lines.filter((line) => countOf(line) !== line.quantity);
+      if (changed.length > 0 && !(await mayChangeBasket())) return;
       const wanted = Object.fromEntries(changed.map((line) => [line.id, countOf(line)]));
       const isUpdated = await updateLineQuantities(wanted);
       if (isUpdated && changed.length > 0) logItemAdded(itemId);
@@ -143,6 +146,7 @@ export function EditModelComponent({ itemId, mode, press, tell, onClose }: Props
               testID="btn-updateCart"
             />
           )}
+          {dialogs}
         </View>
       }
     />

@@ -28,7 +28,7 @@ export interface LinesSheet {
 
 /** What the buttons on the cards do, and the sheets and suggestions that they open. */
 export function useMenuCards(isFocused: boolean, tell: (message: string) => void) {
-  const { acceptsPrice, dialogs } = useAddDialogs();
+  const { mayChangeBasket, acceptsPrice, dialogs } = useAddDialogs();
   const [sheet, setSheet] = useState<LinesSheet>();
   /** The item that was added last, which has its suggestions under it. */
   const [currentSelectedItem, setCurrentSelectedItem] = useState<string>();
@@ -72,6 +72,8 @@ export function useMenuCards(isFocused: boolean, tell: (message: string) => void
     /** Adds the dish, or tells the customer that the store is closed or the dish's hours are over. */
     async isStoreClosedThenShowModel(request: AddToCartRequest) {
       const origin = press(request.id);
+      // Where options are to be chosen, their own screen asks.
+      if (!request.customizable && !(await mayChangeBasket())) return;
       const shown = shownBeforeAdding(request.id, request.shownPrice);
       const outcome = await quickAdd(request, origin);
       if (outcome === 'failed') tell(await reasonOfFailure(request.id));
@@ -86,7 +88,7 @@ export function useMenuCards(isFocused: boolean, tell: (message: string) => void
       press(step.id);
       if (step.customizable) return openSheet({ itemId: step.id, mode: 'quant' });
       const shown = shownBeforeAdding(step.id, step.shownPrice);
-      const outcome = await updateModifierQuantity(step);
+      const outcome = await updateModifierQuantity(step, mayChangeBasket);
       if (outcome === 'failed') tell(await reasonOfFailure(step.id));
       if (outcome === 'changed') await acceptsPrice(shown);
     },

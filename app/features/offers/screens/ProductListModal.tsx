@@ -112,7 +112,7 @@ export function ProductListModal({ route }: ScreenProps<Params | undefined>) {
 
   async function updateQuantityPlpPage(step: QuantityStep) {
     const shown = shownBeforeAdding(step.id, prices.get(step.id));
-    const outcome = await updateModifierQuantity(step);
+    const outcome = await updateModifierQuantity(step, steps.mayChangeBasket);
     if (outcome === 'changed') await steps.acceptsPrice(shown);
     if (outcome === 'needsOptions') add(step);
     // Only in the cart can the customer choose between several lines of one dish.

@@ -48,6 +48,7 @@ export function useDealSteps() {
   return {
     run,
     isRunning,
+    mayChangeBasket,
     acceptsPrice,
     showUnavailable: () => setUnavailable(true),
 

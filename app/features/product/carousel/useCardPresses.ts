@@ -28,7 +28,7 @@ export function useCardPresses(product: ProductItem, price: number, placement: P
   const dispatch = useDispatch();
   const isLocalized = useSelector(selectIsLocalized);
   const { run } = useAttempt();
-  const { acceptsPrice, dialogs } = useAddDialogs();
+  const { mayChangeBasket, acceptsPrice, dialogs } = useAddDialogs();
   const [dialog, setDialog] = useState<'soldOut' | 'severalLines'>();
 
   function openPdp() {
@@ -63,6 +63,7 @@ export function useCardPresses(product: ProductItem, price: number, placement: P
       logCardAdd(product, placement);
       if (!isLocalized) return waitForStore();
       if (customizable) return openOptions(id, { isWanted });
+      if (!(await mayChangeBasket())) return;
       const shown = shownBeforeAdding(id, price);
       const added = await addLines([{ Id: id, quantity: 1, modGrps: [] }]);
       if (!isWanted()) return;
@@ -75,7 +76,7 @@ export function useCardPresses(product: ProductItem, price: number, placement: P
 
   async function updateQuantity(increment: boolean) {
     const shown = shownBeforeAdding(id, price);
-    const outcome = await updateModifierQuantity({ id, customizable, increment });
+    const outcome = await updateModifierQuantity({ id, customizable, increment }, mayChangeBasket);
     if (outcome === 'changed') await acceptsPrice(shown);
     if (outcome === 'failed') setDialog('soldOut');
     if (outcome === 'severalLines') setDialog(outcome);

@@ -90,7 +90,7 @@ export function useOptions(params: OptionsParams, toasts: Toasts) {
   const offersAddOns = useTenantValue('componentOptions.plp.isAddonsAndUpsellEnabled', false);
   const addOns = useGetRecommendedProductsUseCase(offersAddOns && !edit ? itemId : '', 'addons');
   const { run, isRunning } = useAttempt();
-  const { dialogs, redeemOrTell, acceptsPrice } = useAddDialogs();
+  const { dialogs, mayChangeBasket, redeemOrTell, acceptsPrice } = useAddDialogs();
   const [wasSoldOut, setSoldOut] = useState(false);
   const [isDone, setDone] = useState(false);
 
@@ -205,7 +205,7 @@ export function useOptions(params: OptionsParams, toasts: Toasts) {
         if (section) return askForChoice(section, true);
         const soldOut = firstSoldOutChoice(exclusions, selection);
         if (soldOut) return optionIsOut(soldOut.name);
-        await (edit ? update : add)(isWanted);
+        if (await mayChangeBasket()) await (edit ? update : add)(isWanted);
       }),
   };
 }

@@ -34,8 +34,6 @@ type StepOutcome =
   | 'severalLines'
   | 'nothing';
 
-type Report = (increment: boolean, lineId: string) => void;
-
 const removeLine = (basketLineItemId: string) =>
   ask(removeLineItemAction({ ...ofBasket(), basketLineItemId }));
 
@@ -103,23 +101,28 @@ function isAtLimit({ increment, maxQuantity }: QuantityStep, lines: BasketLine[]
   );
 }
 
-/** Changes one line of an item, its newest, by one. Quick presses all count. */
+const linesOf = (id: string) =>
+  filterItemsBasedOnId(selectShownLines(currentState()), id).filter(({ quantity }) => quantity > 0);
+
+/**
+ * Changes one line of an item, its newest, by one. Quick presses all count. `mayChangeBasket` is asked only
+ * where the basket is to change.
+ */
 export async function updateModifierQuantity(
   step: QuantityStep,
-  report: Report = updateQuantitySuccess,
+  mayChangeBasket: () => Promise<boolean>,
 ): Promise<StepOutcome> {
   const { id, customizable, increment } = step;
-  const lines = filterItemsBasedOnId(selectShownLines(currentState()), id).filter(
-    ({ quantity }) => quantity > 0,
-  );
   if (customizable && increment) return 'needsOptions';
-  if (customizable && lines.length > 1) return 'severalLines';
+  if (customizable && linesOf(id).length > 1) return 'severalLines';
+  if (!(await mayChangeBasket())) return 'nothing';
+  const lines = linesOf(id);
   const line = lines.at(-1);
   if (!line || isAtLimit(step, lines)) return 'nothing';
 
   const quantity = line.quantity + (increment ? 1 : -1);
   if (!(await changeQuantity(line, quantity, increment))) return 'failed';
-  if (quantity > 0) report(increment, line.id);
+  if (quantity > 0) updateQuantitySuccess(increment, line.id);
   return 'changed';
 }
 

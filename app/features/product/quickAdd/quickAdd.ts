@@ -98,7 +98,8 @@ const onTheirWay = new Map<string, Promise<QuickAddOutcome>>();
 
 async function addToFirst(id: string, first: Promise<QuickAddOutcome>): Promise<QuickAddOutcome> {
   if ((await first) !== 'added') return 'busy';
-  return (await updateModifierQuantity({ id, increment: true })) === 'failed' ? 'failed' : 'busy';
+  const step = { id, increment: true };
+  return (await updateModifierQuantity(step, async () => true)) === 'failed' ? 'failed' : 'busy';
 }
 
 /** Adds one of an item without its page: for a card's plus, a link and a favourite. */
