@@ -1,5 +1,6 @@
 import type { Dispatch } from 'redux';
 
+import { pause } from '@/auth/pause';
 import { sharedConstants } from '@/config/sharedConstants';
 import { currentState } from '@/domain/surroundings';
 import type { OrderWanted } from '@/features/orderType';
@@ -89,6 +90,9 @@ const storeIdOf = ({ store, storeId }: PastOrder): string => store?.storeId || s
 /** A history may not say where an order was placed: nobody can place it again then. */
 export const canBeRepeated = (past: Order): boolean => storeIdOf(past) !== '';
 
+/** Few stores move: after so long the past order's address will do. */
+const DETAILS_MILLIS = 3000;
+
 let lastPress = 0;
 
 /** Notes a press that has to do with ordering again. The answer tells later whether it was the last one. */
@@ -117,7 +121,10 @@ export async function startReorder(
   const question = sendsDropoff
     ? statusRequestFor(storeId, service, placesOf(past)[0])
     : { storeId, channel: 'app', service };
-  const detailsAsked = answerTo<StoreDetails>(dispatch, getStoreDetails({ storeId, tenantId }));
+  const detailsAsked = Promise.race([
+    answerTo<StoreDetails>(dispatch, getStoreDetails({ storeId, tenantId })),
+    pause(DETAILS_MILLIS),
+  ]);
   const status = await answerTo<StoreRecord[]>(
     dispatch,
     getReorderStoreStatus([question], tenantId),
@@ -135,7 +142,7 @@ export async function startReorder(
   const order = read.response;
   const store = storeToday(
     order,
-    details.ok ? details.response : undefined,
+    details?.ok ? details.response : undefined,
     status.ok ? status.response[0] : undefined,
   );
   const reorder: Reorder = { order, store, orderType: service, places: placesOf(order) };
