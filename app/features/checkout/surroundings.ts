@@ -27,6 +27,10 @@ export const selectCartData = (state: RootState): Partial<Basket> => selectCart(
 export const selectOrder = ({ orderReducer }: RootState): Order | undefined =>
   orderReducer.error ? undefined : orderReducer.response.order;
 
+/** The tokens are set aside while the sign-in page is open: the basket is between two owners. */
+export const selectIsSigningIn = ({ authReducer }: RootState): boolean =>
+  !authReducer.response && Boolean(authReducer.setAside);
+
 export const selectPlace = ({ storesReducer }: RootState) => storesReducer.geolocationResult?.[0];
 
 export const selectHasMarketingConsent = ({ profileReducer }: RootState): boolean =>

@@ -23,7 +23,7 @@ import type { Choices } from '../rules/choices';
 import { totalWithoutTip } from '../rules/tips';
 import { placeOrder } from '../steps/placeOrder';
 import { failed, type Stop } from '../steps/stop';
-import { createsOrderAtPress, selectCartData } from '../surroundings';
+import { createsOrderAtPress, selectCartData, selectIsSigningIn } from '../surroundings';
 import { useChoices } from './useChoices';
 import { useContact } from './useContact';
 import { useOrder } from './useOrder';
@@ -57,9 +57,13 @@ export function useCheckout(showLoaderInitially: boolean) {
   const isInFront = useIsFocused();
   const { run, isRunning } = useAttempt();
   const [stop, setStop] = useState<Stop>();
+  const isSigningIn = useSelector(selectIsSigningIn);
   // After a sign-in the basket changes hands; until it has, the back end refuses its new owner.
-  const isChangingHands = usePatience(useSelector(selectIsChangingHands), BASKET_FOLLOWS_MILLIS);
-  const isAdmitted = useVisit(isInFront, isChangingHands, setStop);
+  const isChangingHands = usePatience(
+    useSelector(selectIsChangingHands) && !isSigningIn,
+    BASKET_FOLLOWS_MILLIS,
+  );
+  const isAdmitted = useVisit(isInFront, isSigningIn || isChangingHands, setStop);
   const isCartAtWork = usePatience(showLoaderInitially, CART_AT_WORK_MILLIS);
   const made = useOrder(isAdmitted && isInFront && !isCartAtWork && !isRunning);
   const { order } = made;
