@@ -18,7 +18,7 @@ import { braintreeResponse, generateClientToken } from '../actions';
 import { LinkButton } from '../components/parts';
 import { amountFor, getApplePaySupportedNetworks } from '../pay/outcomes';
 import { kindOf } from '../rules/choice';
-import { caller, selectAllowedTenders, send } from '../surroundings';
+import { ask, caller, selectAllowedTenders, send } from '../surroundings';
 import { useTenders } from '../tenders/useTenders';
 import { AddPayment, ChosenMethod, PlaceOrder, type SectionProps, Waiting } from './frame';
 
@@ -27,21 +27,25 @@ export function DropInSection(props: SectionProps) {
   const loggedIn = useSelector(selectIsLoggedIn);
   const allowed = useSelector(selectAllowedTenders);
   const { firstName, lastName, phone, email } = useSelector(selectProfile).basic;
-  const {
-    token: clientToken,
-    isGenerateClientTokenLoading,
-    braintreeResponse: method,
-  } = useSelector((state: RootState) => state.braintreePaymentReducer);
+  const { token: clientToken, braintreeResponse: method } = useSelector(
+    (state: RootState) => state.braintreePaymentReducer,
+  );
+  const [hasFailed, setFailed] = useState(false);
   const { displayFor } = useTenders();
   const [problem, setProblem] = useState('');
   const [recentFor, setRecentFor] = useState('');
   const { run, isRunning } = useAttempt();
   const isKnown = loggedIn && Boolean((firstName || lastName) && phone && email);
 
-  const requestToken = () => {
+  function requestToken() {
     const { tenantId, customerId: id } = caller();
-    send(generateClientToken({ tenantId, data: { id, firstName, lastName, phone, email } }));
-  };
+    const data = { id, firstName, lastName, phone, email };
+    void ask(generateClientToken({ tenantId, data })).then(({ ok }) => setFailed(!ok));
+  }
+  function retry() {
+    setFailed(false);
+    requestToken();
+  }
   const prepare = useEffectEvent((isWanted: () => boolean) => {
     send(braintreeResponse({}));
     if (!clientToken) return isKnown ? requestToken() : undefined;
@@ -91,14 +95,14 @@ export function DropInSection(props: SectionProps) {
       );
     });
 
-  if (isGenerateClientTokenLoading || (clientToken && recentFor !== clientToken))
-    return <Waiting />;
+  const isMissing = isKnown && !clientToken;
+  if ((isMissing && !hasFailed) || (clientToken && recentFor !== clientToken)) return <Waiting />;
   if (allowed.length === 0) return <ErrorLine message={translate('noPaymentOptionAvailable')} />;
-  if (isKnown && !clientToken)
+  if (isMissing)
     return (
       <RetryNotice
         text={translate('paymentPartNotLoaded')}
-        onRetry={requestToken}
+        onRetry={retry}
         testID="btn-retryPayment"
       />
     );
