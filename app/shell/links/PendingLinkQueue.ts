@@ -7,6 +7,15 @@ let isReady = false;
 let held: string[] = [];
 /** The link that the container opened by itself; a marketing kit may report it once more. */
 let launchLink: string | undefined;
+/** People tap a link in a message twice, and mean one. */
+const SECOND_TAP_MILLIS = 1000;
+let lastPressed = { url: '', at: 0 };
+
+function isSecondTap(url: string): boolean {
+  const { url: before, at } = lastPressed;
+  lastPressed = { url, at: Date.now() };
+  return url === before && lastPressed.at - at < SECOND_TAP_MILLIS;
+}
 
 function release(): void {
   if (!isReady || !listener) return;
@@ -29,7 +38,8 @@ export const PendingLinkQueue = {
   },
   add: (url: string) => {
     if (isReady && listener) {
-      // Whoever presses the same link once more in a running app means it.
+      if (isSecondTap(url)) return;
+      // Whoever presses the same link again later means it.
       noteFollowed(url);
       listener(url);
     } else if (!held.includes(url) && url !== launchLink) held.push(url);

@@ -168,7 +168,7 @@ test('early links wait for the app and open once each; a donation link needs no 
   expect(system).toEqual([]);
 });
 
-test('a link adds its dish once at the start, however often it is handed over, and with each press', async () => {
+test('a link adds its dish once at the start, however often it is handed over, and once with each press, also a hasty one', async () => {
   hold('ca');
   let press = (_event: { url: string }) => {};
   jest.spyOn(Linking, 'addEventListener').mockImplementation(((_: string, listener: never) => {
@@ -188,6 +188,7 @@ test('a link adds its dish once at the start, however often it is handed over, a
   expect(await start(adding)).toEqual([adding]);
   const opened = await start(adding);
   expect(opened).toEqual([dish]);
+  press({ url: adding });
   press({ url: adding });
   press({ url: `${adding}&from=mail` });
   expect(opened).toEqual([dish, adding, `${adding}&from=mail`]);
