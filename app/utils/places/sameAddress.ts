@@ -3,6 +3,8 @@ import { withPlainDigits } from '@/utils/digits';
 
 import { readPoint, straightLineDistance } from './geohash';
 
+/* Ask `isSameAddress` before telling of a change, and `isOtherHouse` before giving up what was typed. */
+
 type Written = Partial<DeliveryAddress> | null | undefined;
 
 /** House, street and area. The first line is left out: the checkout itself may have put the flat there. */
