@@ -15,6 +15,7 @@ const split = hours('MONDAY 11:00 14:30', 'MONDAY 17:00 22:00');
 const touching = hours('MONDAY 15:00 22:00', 'MONDAY 07:00 15:00');
 const allDayInParts = hours('EVERYDAY 00:00 14:59', 'EVERYDAY 15:00 23:59');
 const inShifts = hours('EVERYDAY 06:00 18:00', 'EVERYDAY 18:00 06:30');
+const inShiftsOnce = hours('MONDAY 06:00 18:00', 'MONDAY 18:00 06:00', 'TUESDAY 06:00 22:00');
 const overMidnight = hours('MONDAY 10:00 23:59', 'TUESDAY 00:00 02:00');
 const untilMidnight = hours('EVERYDAY 10:00 23:59');
 const always = hours('EVERYDAY 00:00 23:59');
@@ -32,6 +33,7 @@ test.each([
   ['hours that touch', touching, '07:00 14:30 15:00 21:29', '21:30 22:00'],
   ['hours that touch all day and night', allDayInParts, '14:45 23:45 00:00', ''],
   ['hours that touch round the clock', inShifts, '05:45 17:45 19:00 23:45', ''],
+  ['hours that do so on one day only', inShiftsOnce, '17:45 23:30 23:45 00:00 02:00', ''],
   ['a store that closes after midnight', overMidnight, '23:45 00:00 01:29', '01:30 02:00'],
   ['one window past midnight', hours('EVERYDAY 18:00 02:00'), '23:45 01:15', '01:45 02:00'],
   ['a store that closes at midnight', untilMidnight, '23:29', '23:30 23:45 00:00'],

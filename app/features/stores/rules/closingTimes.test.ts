@@ -1,3 +1,4 @@
+import { days } from '@/config/appConstants/storeHours';
 import type { OperatingHours } from '@/records/store';
 
 import { closingTimes, getStoreClosesSoonTime } from './closingTimes';
@@ -53,6 +54,29 @@ test('nobody is warned at a store that stays open into the next day', () => {
   });
   expect(onMonday('12:00', daily).showPopups).toBe(true);
 });
+
+const untilFriday = ['THURSDAY 06:00 22:00', 'FRIDAY 06:00 18:00', 'FRIDAY 18:00 06:00'];
+const oneNight = hours(...untilFriday, 'SATURDAY 06:00 22:00');
+
+test.each([
+  ['FRIDAY 03:00', oneNight, undefined, '00:00 23:59', false],
+  ['FRIDAY 23:30', oneNight, 22.5 * 60, '00:00 23:59', false],
+  ['SATURDAY 02:00', oneNight, 20 * 60, '00:00 22:00', true],
+  ['SATURDAY 05:50', oneNight, 16 * 60 + 10, '00:00 22:00', true],
+  ['SATURDAY 12:00', oneNight, 10 * 60, '06:00 22:00', true],
+  ['SATURDAY 21:50', oneNight, 10, '06:00 22:00', true],
+  ['SATURDAY 05:20', hours(...untilFriday), 40, '00:00 06:00', true],
+  ['SATURDAY 12:00', hours(...untilFriday), undefined, ' ', true],
+])(
+  'in shifts round the clock on Friday only: %s (case %#)',
+  (now, operatingHours, minutesUntilClose, span, showPopups) => {
+    const [day, time] = now.split(' ');
+    const clock = { date: '', weekday: days.indexOf(day), time };
+    const times = closingTimes({ operatingHours }, clock, { buffer: 30, warning: 45 });
+    expect(times).toMatchObject({ minutesUntilClose, showPopups });
+    expect(`${times.storeOpenTime} ${times.storeCloseTime}`).toBe(span);
+  },
+);
 
 test('trading hours count until their own last check-in', () => {
   const trading = hours('EVERYDAY 06:00 21:00');

@@ -3,7 +3,7 @@ import { sharedConstants } from '@/config/sharedConstants';
 import type { OperatingHours } from '@/records/store';
 import { minutesOfClock } from '@/utils/time/clockTexts';
 
-import { getNextDay, nextClosing, windowsOn } from './hours';
+import { getNextDay, hoursOn, nextClosing, windowsOn } from './hours';
 import type { StoreClock } from './storeClock';
 
 const { fromTime, toTime } = sharedConstants;
@@ -59,33 +59,31 @@ export function getStoreClosesSoonTime(time: string, minutes: number | string): 
     .join(':');
 }
 
-/** The same hours by weekday, with a window such as 18:00 to 02:00 cut in two at midnight. */
-function cutAtMidnight(hours: OperatingHours[]): OperatingHours[] {
-  return days.flatMap((day, weekday) => {
-    const lastNight = windowsOn(hours, (weekday + 6) % 7)
-      .filter(({ from, to }) => to < from && to !== fromTime)
-      .map(({ to }) => ({ from: fromTime, to }));
-    const own = windowsOn(hours, weekday).map(({ from, to }) => ({
-      from,
-      to: to < from ? toTime : to,
-    }));
-    return [...lastNight, ...own].map((availableHours) => ({ day, availableHours }));
-  }) as OperatingHours[];
-}
+/** The same hours by weekday, as customers read them. */
+const asRead = (hours: OperatingHours[]): OperatingHours[] =>
+  days
+    .slice(0, 7)
+    .flatMap((day, weekday) =>
+      hoursOn(hours, weekday).map((availableHours) => ({ day, availableHours })),
+    );
 
 /** The window that is open now; else from today's first opening to its last closing. */
 function spanOfToday(given: OperatingHours[], clock: StoreClock) {
-  const hours = cutAtMidnight(given);
+  const hours = asRead(given);
   const windows = windowsOn(hours, clock.weekday);
-  const closing = nextClosing(hours, clock);
-  const current = closing && windows.findLast(({ from }) => from <= clock.time);
+  const closing = nextClosing(given, clock);
+  const current =
+    closing &&
+    (windows.findLast(({ from }) => from <= clock.time) ??
+      // The last shift of yesterday, which read as open all day.
+      { from: fromTime, to: closing.time });
   const last = current ?? windows.at(-1);
   const goesOnTomorrow =
-    windowsOn(given, clock.weekday).some(({ from, to }) => from === last?.from && to === toTime) &&
+    hoursOn(given, clock.weekday).some(({ from, to }) => from === last?.from && to === toTime) &&
     windowsOn(given, getNextDay(clock.weekday)).some(({ from }) => from === fromTime);
   return {
     open: (current ?? windows[0])?.from ?? '',
-    close: (last && nextClosing(hours, { ...clock, time: last.from })?.time) ?? '',
+    close: (last && nextClosing(hours, { ...clock, time: last.from })?.time) ?? last?.to ?? '',
     minutes: closing?.minutes,
     goesOnTomorrow,
   };

@@ -26,17 +26,18 @@ export const CLOSED_ALL_DAY: HourRange = { from: zeroTime, to: zeroTime };
 export const isClosedAllDay = (from: string, to: string): boolean =>
   from === to && [zeroTime, zeroTimeWithoutColon].includes(from);
 
+const startOf = ({ from }: HourRange) => minutesOfClock(from) ?? 0;
 /** The last minute of a day stands for its end. */
 const endOf = ({ to }: HourRange) => (to === toTime ? DAY : (minutesOfClock(to) ?? 0));
+const isPastMidnight = (window: HourRange) => endOf(window) < startOf(window);
 
 /**
  * The windows in the order of the day. Those that touch, such as 7:00 to 15:00 and 15:00 to 22:00, are one:
  * at a closing at which the store is open, nobody is sent away.
  */
 function joinTouching(windows: HourRange[]): HourRange[] {
-  const startOf = ({ from }: HourRange) => minutesOfClock(from) ?? 0;
   // One that runs past midnight ends on the next day.
-  const lastOf = (window: HourRange) => endOf(window) + (endOf(window) < startOf(window) ? DAY : 0);
+  const lastOf = (window: HourRange) => endOf(window) + (isPastMidnight(window) ? DAY : 0);
   const joined: HourRange[] = [];
   for (const window of [...windows].sort((a, b) => startOf(a) - startOf(b))) {
     const last = joined.at(-1);
@@ -49,19 +50,37 @@ function joinTouching(windows: HourRange[]): HourRange[] {
   return joined;
 }
 
+/** The windows of a weekday as the service writes them: one may end after midnight. */
+const writtenOn = (hours: Hours, weekday: number): HourRange[] =>
+  getAvailableTimingsBasedOnCurrentDay(hours, weekday)
+    .map(({ availableHours }) => availableHours)
+    .filter((window) => window && !isClosedAllDay(window.from, window.to));
+
+/** How a weekday reads: "18:00 to 02:00", and all day where the shifts go round the clock. */
+export const hoursOn = (hours: Hours, weekday: number): HourRange[] =>
+  joinTouching(writtenOn(hours, weekday));
+
+const untilMidnight = (hours: Hours, weekday: number): HourRange[] =>
+  writtenOn(hours, weekday).map((window) =>
+    isPastMidnight(window) ? { ...window, to: toTime } : window,
+  );
+
 /** When the store is open on a weekday. What goes on past midnight is a window of the next day. */
 export const windowsOn = (hours: Hours, weekday: number): HourRange[] =>
-  joinTouching(
-    getAvailableTimingsBasedOnCurrentDay(hours, weekday)
-      .map(({ availableHours }) => availableHours)
-      .filter((window) => window && !isClosedAllDay(window.from, window.to)),
-  );
+  joinTouching([
+    ...writtenOn(hours, (weekday + 6) % 7)
+      .filter((window) => isPastMidnight(window) && endOf(window) > 0)
+      .map(({ to }) => ({ from: fromTime, to })),
+    ...untilMidnight(hours, weekday),
+  ]);
 
 /** The windows that begin on a weekday: one that only goes on from the evening before is no opening. */
 export function openingsOn(hours: Hours, weekday: number): HourRange[] {
-  const isOpenAtMidnight = windowsOn(hours, (weekday + 6) % 7).some(({ to }) => to === toTime);
-  return windowsOn(hours, weekday).filter(
-    ({ from, to }) => !(isOpenAtMidnight && from === fromTime && to !== toTime),
+  const windows = windowsOn(hours, weekday);
+  if (windows.some(({ from, to }) => from === fromTime && to === toTime)) return windows;
+  const isOpenAtMidnight = writtenOn(hours, (weekday + 6) % 7).some(({ to }) => to === toTime);
+  return joinTouching(untilMidnight(hours, weekday)).filter(
+    ({ from }) => !(isOpenAtMidnight && from === fromTime),
   );
 }
 

@@ -26,6 +26,8 @@ const nights = week('18:00', '23:59').flatMap((evening) => [
   evening,
 ]);
 
+const inShifts = (day: string) => [`${day} 06:00-18:00`, `${day} 18:00-06:00`];
+
 interface Case {
   operatingHours?: OperatingHours[];
   message?: string;
@@ -75,6 +77,12 @@ describe('an open store', () => {
       '20:00',
       { operatingHours: hours('EVERYDAY 00:00-02:00', 'EVERYDAY 10:00-23:59') },
       text('openNow', '02:00'),
+    ],
+    [
+      'goes on past midnight in shifts',
+      '23:30',
+      { operatingHours: hours(...inShifts('WEDNESDAY'), 'THURSDAY 06:00-22:00') },
+      text('openNow', '22:00'),
     ],
     [
       'closes for the afternoon',
@@ -134,6 +142,24 @@ describe('a closed store', () => {
       '15:00',
       { operatingHours: hours('WEDNESDAY 11:00-14:00', 'WEDNESDAY 17:00-22:00') },
       text('open', '17:00'),
+    ],
+    [
+      'opens for the night',
+      '15:00',
+      { operatingHours: hours('WEDNESDAY 18:00-02:00') },
+      text('open', '18:00'),
+    ],
+    [
+      'opens tomorrow for a day and a night',
+      '22:30',
+      { operatingHours: hours(...inShifts('THURSDAY')) },
+      text('closedNext', '06:00'),
+    ],
+    [
+      'opens tomorrow, and is open all day and night in shifts',
+      '12:00',
+      { message: 'HOLIDAY_CLOSED', operatingHours: hours(...inShifts('EVERYDAY')) },
+      text('openTomorrow', '00:00'),
     ],
     [
       'opens when its closures end',
