@@ -86,6 +86,7 @@ test('the tray shows each tab once, and counts only when it has one', () => {
     'delivery',
     'promos',
   ]);
+  expect(tray('Cart', 'CART', 'Delivery', 'GiftCards')).toEqual(['cart', 'delivery', 'GiftCards']);
   expect(tray('delivery')).toBeUndefined();
   expect(tray()).toBeUndefined();
 });

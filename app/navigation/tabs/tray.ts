@@ -80,6 +80,10 @@ const pictureOf = (...files: (CmsPicture | undefined)[]): PictureSource | undefi
   return uri ? { uri } : undefined;
 };
 
+/** Editors' capitals don't count in the name of an item that the app knows. */
+const idOf = (itemId = ''): string =>
+  Object.hasOwn(builtIns, itemId.toLowerCase()) ? itemId.toLowerCase() : itemId;
+
 /** An item that lacks its label or its icons gets the app's own: nobody finds what is not drawn. */
 function itemOf(itemId: string, fields: TrayIconFields = {}): TabItem {
   const { label, activeIcon, defaultIcon } = fields;
@@ -100,8 +104,8 @@ export function trayFromCms(tray?: NavigationTray): Tray | undefined {
   const seen = new Set<string>();
   const items: TabItem[] = [];
   for (const { fields } of tray?.icons ?? []) {
-    const { itemId } = fields ?? {};
-    const place = itemId && (tabOf(itemId) ?? itemId);
+    const itemId = idOf(fields?.itemId);
+    const place = tabOf(itemId) ?? itemId;
     if (!place || seen.has(place)) continue;
     seen.add(place);
     items.push(itemOf(itemId, fields));

@@ -31,8 +31,10 @@ const wholeAddress = (link: string): string =>
 export function pathInApp(link = ''): string | undefined {
   const address = wholeAddress(link);
   if (address === '') return undefined;
-  const isOwn = !ANY_SCHEME.test(address) || OWN_SCHEME.test(address) || isOwnAddress(address);
-  return isOwn ? address.replace(ORIGIN, '').replace(/^\/+/, '') : undefined;
+  const path = address.replace(ORIGIN, '').replace(/^\/+/, '');
+  if (!ANY_SCHEME.test(address) || OWN_SCHEME.test(address)) return path;
+  // The chain's site has pages that the app lacks.
+  return isOwnAddress(address) && readOwnLink(path) ? path : undefined;
 }
 
 function stepOf(link = ''): (() => void) | undefined {

@@ -27,7 +27,7 @@ import { openRoutes } from './openRoutes';
 import { ACCOUNT, pathTable } from './pathTable';
 import { PendingLinkQueue } from './PendingLinkQueue';
 import { places } from './places';
-import { isAppLink, linkPrefixes } from './prefixes';
+import { isAppLink, isOfChain, linkPrefixes } from './prefixes';
 import {
   getInitialUrl,
   importMParticleIfEnabled,
@@ -41,6 +41,7 @@ import {
 
 type LinkingRecord = LinkingOptions<ReactNavigation.RootParamList>;
 type State = PartialState<NavigationState>;
+type Paths = Parameters<typeof getStateFromPath>[1];
 type OnLink = (url: string) => void;
 
 const doNothing = () => undefined;
@@ -85,38 +86,34 @@ function pageAboveTabs(path: string) {
 }
 
 /** The routes that a path opens. */
-function stateFromPath(
-  path: string,
-  options: Parameters<typeof getStateFromPath>[1],
-): State | undefined {
+function stateFromPath(path: string, options: Paths): State | undefined {
   const page = pageAboveTabs(path);
   if (page) return { routes: [{ name: stackNavigation.Tab }, page], index: 1 };
   const state = getStateFromPath(path, options);
   return state && linkedState(AppUtils.getCustomStateFromPathForMenu(state) as State);
 }
 
-/** The first words of all paths that open a page. */
-const headsOf = (paths: object): string[] =>
-  Object.values(paths).flatMap((entry: string | { path?: string; screens: object }) =>
-    typeof entry === 'string'
-      ? [entry.split(/[/?#]/).find(Boolean) ?? '']
-      : [entry.path ?? '', ...headsOf(entry.screens)],
-  );
+const FILE = /\.[a-z]\w{1,3}\/?(#|$)/i;
+
+/** Whether the app has this very page. The path table would take a file for a category of the menu. */
+function hasPage(path: string, paths: Paths): boolean {
+  const [page] = path.split('?');
+  if (FILE.test(page)) return false;
+  const isDonation = `/${page}`.replace(/\/$/, '') === FOOD_DONATION_URL;
+  return isDonation || getStateFromPath(path, paths) !== undefined;
+}
 
 /** A link on a slide, a card or a page inside the app. */
-function readLink(path: string): (() => void) | undefined {
+function readLink(path: string, paths: Paths): (() => void) | undefined {
   const [, word = '', rest = ''] = /^([^/?#]*)(.*)$/s.exec(path) ?? [];
   const page = word.toLowerCase();
   const place = /^\/?$/.test(rest) ? places[page] : undefined;
   if (place) return () => void place();
 
-  const paths = pathTable();
-  if (!page || ![...headsOf(paths.screens), FOOD_DONATION_URL.slice(1)].includes(page)) {
-    return undefined;
-  }
+  if (!page || !hasPage(page + rest, paths)) return undefined;
   return () => {
     try {
-      const state = stateFromPath(page + rest, paths as Parameters<typeof getStateFromPath>[1]);
+      const state = stateFromPath(page + rest, paths);
       if (state) openRoutes(state);
     } catch (error) {
       captureException(error);
@@ -154,7 +151,10 @@ export class DeepLinkManager {
       const tenant = store?.getState().tenantReducer;
       const providers = tenant?.deepLinkProviders?.mobile ?? [];
       const { prefixes, config } = getDeepLinkConfig(tenant?.deeplink ?? {});
-      registerLinkReader(readLink, (address) => isAppLink(address, prefixes));
+      registerLinkReader(
+        (path) => readLink(path, config as Paths),
+        (address) => isOfChain(address, prefixes),
+      );
       initAppsFlyer();
       await recallFollowed();
       const branch = await importRNBranchIfEnabled(providers);
@@ -166,8 +166,7 @@ export class DeepLinkManager {
         subscribe: (listener) => subscribe(branch, hook, prefixes, listener),
         getPathFromState: addressOf,
         getStateFromPath: (path, options) => {
-          const read = (address: string) =>
-            stateFromPath(address, options as Parameters<typeof getStateFromPath>[1]);
+          const read = (address: string) => stateFromPath(address, options as Paths);
           try {
             return fromAddressBar(read)(path);
           } catch {

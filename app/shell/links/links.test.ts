@@ -3,7 +3,7 @@ import { Linking } from 'react-native';
 import { LoginManager } from '@/auth/LoginManager';
 import { replaceBuildKey } from '@/config/build';
 import { initialState } from '@/config/tenants';
-import { leadsSomewhere, openLink } from '@/platform/appLinks';
+import { leadsSomewhere, openLink, pathInApp } from '@/platform/appLinks';
 import { branch } from '@/platform/firebase/marketingLinks';
 import { send } from '@/platform/recorder';
 import navigation, { isReadyRef } from '@/routes/navigation';
@@ -12,7 +12,7 @@ import AppUtils from '@/utils/AppUtils';
 import { getDataFromAsync } from '@/utils/device/storage';
 
 import { DeepLinkManager, getDeepLinkConfig } from './DeepLinkManager';
-import { isAppLink } from './prefixes';
+import { isAppLink, isOfChain } from './prefixes';
 
 const userStatus = { loggedIn: false };
 const hold = (country: 'au' | 'ca') =>
@@ -43,6 +43,25 @@ test('a country without one of the schemes has a shorter list', () => {
   expect(prefixes).toEqual(['https://api.ca.vyn.example', 'a://']);
   expect(isAppLink('https://evil.test', prefixes)).toBe(false);
 });
+
+test.each(Object.entries(initialState))(
+  'in %s, content may name the chain’s site without "order." and with "http"',
+  (_country, { deeplink }) => {
+    const { prefixes } = getDeepLinkConfig(deeplink);
+    const site = deeplink.deepLinkUrl.replace('https://*.', '');
+    const isOwn = (address: string) => isOfChain(address, prefixes);
+    const own = [`http://${site}/menu`, `https://${site}`, `http://order.${site}/menu`];
+    expect(own.map(isOwn)).toEqual([true, true, true]);
+    expect(own.map((address) => isAppLink(address, prefixes))).toEqual([false, false, false]);
+    const others = [
+      `evil${site}`,
+      `order.${site}.evil.test`,
+      `${site}@evil.test`,
+      `evil.test\\.${site}`,
+    ];
+    expect(others.filter((host) => isOwn(`http://${host}/menu`))).toEqual([]);
+  },
+);
 
 describe('what a path opens', () => {
   /** The names on the way to the page in front. */
@@ -111,12 +130,37 @@ describe('links of content', () => {
       ['order', { categoryName: 'burgers' }],
     ],
     ['vyn-ca://cart', navigate, ['cart', {}]],
-    ['https://order.ca.vyn.example/jobs', openURL, ['https://order.ca.vyn.example/jobs']],
+    [
+      'http://ca.vyn.example/menu/burgers?from=home',
+      navigate,
+      ['order', { categoryName: 'burgers' }],
+    ],
+    ['/promos-rewards/deals/', navigate, ['promos', { screen: 'Deals', initial: false }]],
+    ['account', navigate, ['home', { screen: 'accountScreen', path: 'account' }]],
+    ['/food-donation?from=home', navigate, ['MoreOptionExplore', expect.anything()]],
     [' www.vyn.example/jobs', openURL, ['https://www.vyn.example/jobs']],
   ])('"%s" leads on', (link, call, args) => {
     expect(leadsSomewhere(link)).toBe(true);
     openLink(link);
     expect(call.mock.calls).toEqual([args]);
+  });
+
+  test.each([
+    'jobs',
+    'deals',
+    'account/delete',
+    'food-donation/2025',
+    'menu/allergens.pdf',
+    'menu/allergens.pdf?lang=en#nuts',
+    'menu/burgers/classic/nutrition',
+    'menu/100%',
+  ])('the site’s page "%s", which the app lacks, opens as a web page', (path) => {
+    const address = `https://order.ca.vyn.example/${path}`;
+    expect(pathInApp(address)).toBeUndefined();
+    openLink(address);
+    expect(openURL.mock.calls).toEqual([[address]]);
+    expect(navigate).not.toHaveBeenCalled();
+    expect(leadsSomewhere(`/${path}`)).toBe(false);
   });
 
   test.each(['', ' ', '/', '/no/such/page', undefined])('"%s" leads nowhere', (link) => {

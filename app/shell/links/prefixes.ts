@@ -42,3 +42,13 @@ export function isAppLink(url: string, prefixes: readonly string[]): boolean {
     return expected.host === '' || isSameHost(link.host, expected.host);
   });
 }
+
+/**
+ * The same for links of content, which editors type: "http://" is as good as "https://", and the site's
+ * name needs no "order." before it.
+ */
+export function isOfChain(url: string, prefixes: readonly string[]): boolean {
+  const secure = (address: string) => address.replace(/^http:/i, 'https:');
+  const typed = prefixes.map(secure).flatMap((prefix) => [prefix, prefix.replace('://*.', '://')]);
+  return isAppLink(secure(url), typed);
+}

@@ -82,7 +82,8 @@ export function MajorUpdateComponent() {
 
 const styles = StyleSheet.create({
   page: { flex: 1, alignItems: 'center', backgroundColor: colors.RED },
-  scroll: { alignSelf: 'stretch' },
+  // A browser's focus begins here. Its outline would suggest that the area can be pressed.
+  scroll: { alignSelf: 'stretch', outlineStyle: 'solid', outlineWidth: 0 },
   content: { flexGrow: 1, alignItems: 'center', paddingHorizontal: 16, paddingBottom: 24 },
   icon: { flexGrow: 0.5, justifyContent: 'flex-end', paddingTop: 16, paddingBottom: 12 },
   iconSize: { width: 72, height: 72, resizeMode: 'contain' },

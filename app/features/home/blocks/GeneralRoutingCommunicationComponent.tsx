@@ -17,18 +17,19 @@ function RoutingCard({
   displayButton,
   button,
 }: RoutingCardContent) {
-  const { buttonText = '', url, externalUrl = url } = button?.fields ?? {};
+  const { buttonText = '', url, externalUrl } = button?.fields ?? {};
+  const link = externalUrl || url;
   return (
     <View style={styles.card}>
       <CmsPicture picture={mobileImage} style={StyleSheet.absoluteFill} />
       <Txt look="title" tone={background !== 'Dark' ? 'white' : 'black'} isCentred role="none">
         {headline}
       </Txt>
-      {displayButton && leadsSomewhere(externalUrl) && (
+      {displayButton && leadsSomewhere(link) && (
         <ActionButton
           text={buttonText}
           label={translate('buttonAbout', { button: buttonText, subject: headline })}
-          onPress={() => openLink(externalUrl)}
+          onPress={() => openLink(link)}
           style={styles.button}
           testID="btn-vyn"
         />

@@ -23,9 +23,9 @@ export function LTOBannerComponent({ headline, description, mobileImage, button 
 
   function navigateToLimitedTimeOffers() {
     if (loggedIn) logEvent('viewHomePageOffer', { '%eventType%': EventType.Other });
-    if (externalUrl && isWebPage(externalUrl))
+    if (!url && externalUrl && isWebPage(externalUrl))
       openWebPage(externalUrl, stackNavigation.MoreOptionExplore);
-    else followLink(url && leadsSomewhere(url) ? url : `/menu/${getCategoryPath(url)}`);
+    else followLink([url, `/menu/${getCategoryPath(url)}`].find(leadsSomewhere) ?? '/menu');
   }
 
   return (

@@ -20,6 +20,7 @@ import { openPaymentPage } from '../pages/paymentPage';
 import { giftCardHtml } from '../pages/templates';
 import { ask, caller, send } from '../surroundings';
 import { formatTenderName } from '../tenders/content';
+import { isText } from '../tenders/words';
 import type { KeptPurchase } from './kept';
 
 export type PurchaseOutcome =
@@ -89,8 +90,10 @@ async function begin(body: GiftCardPurchase, form: string): Promise<KeptPurchase
   const asked = await ask<PaymentResponse>(giftCardPurchaseService({ ...caller(), body }));
   send(resetPurchaseAction());
   const opened = asked.ok ? asked.response : undefined;
+  const { tenderType = '' } = opened ?? {};
   const isPurchase =
-    formatTenderName(opened?.tenderType) === formatTenderName(paymentWords.giftCardPurchase);
+    formatTenderName(tenderType) === formatTenderName(paymentWords.giftCardPurchase) ||
+    isText(tenderType, 'giftCardPurchase');
   if (!opened || !isPurchase || !isWebAddress(opened.postUrl)) return undefined;
   const { RecipientEmail, GiftCardAmount } = body;
   const begun = { form, gift: { RecipientEmail, GiftCardAmount }, opened };

@@ -33,6 +33,11 @@ jest.mock('../surroundings', () => ({
     tenantReducer: jest.requireActual('@/config/tenants').initialState.ca,
   }),
 }));
+let mockPurchaseText = '';
+jest.mock('@/utils/language/translation', () => ({
+  ...jest.requireActual('@/utils/language/translation'),
+  translate: (key: string) => (key === 'giftCardPurchase' ? mockPurchaseText : key),
+}));
 jest.mock('../pages/paymentPage');
 jest.mock('@/auth/pause', () => ({ pause: async () => undefined }));
 
@@ -157,6 +162,22 @@ describe('a gift card', () => {
   ])('that ends in %s with the status %j is %s', async (marker, status, kind) => {
     expect(await buy({ marker }, status)).toEqual([kind, true]);
   });
+
+  test.each([
+    ['Vyn-Gift', 'VYN-GIFT', 1],
+    ['Vyn-Gift', 'giftcard-purchase', 1],
+    ['Vyn-Gift', 'giftcard', 0],
+    ['', '', 0],
+    ['', undefined, 0],
+  ])(
+    'that the texts call "%s" and the service %p opens %i pages',
+    async (text, tenderType, pages) => {
+      mockPurchaseText = text;
+      fakeBackend(() => ({ body: { tenderType, postUrl: 'https://a.test', orderId: 'P0' } }));
+      await buyGiftCard(form, () => true);
+      expect(bought()).toBe(pages);
+    },
+  );
 
   test('whose page was closed after all had been paid is not bought again', async () => {
     expect(await buy(undefined, { status: 500 })).toEqual(['unknown', true]);

@@ -18,7 +18,8 @@ const named: [word: string, title: string, displayName?: string][] = [
   [words.payByCash, 'payCash'],
 ];
 
-const isText = (name: string, key?: string) =>
+/** Whether a chain's texts hold this name, in upper or lower case. */
+export const isText = (name: string, key?: string) =>
   Boolean(name && key) && name.toLowerCase() === translate(key ?? '', '').toLowerCase();
 
 /** The app's own word for a tender. One that it does not know keeps its name. */
