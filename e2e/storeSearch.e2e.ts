@@ -16,7 +16,7 @@ import { openAddressBook, signInAs, visitAccount } from './steps/account';
 import { openCheckout } from './steps/checkout';
 import { openHistory, orderAgain, sample } from './steps/history';
 import { addDish } from './steps/menu';
-import { chooseOrderType, confirmOrderTime } from './steps/orderType';
+import { chooseOrderType, confirmOrderTime, openTimes } from './steps/orderType';
 import { shown } from './steps/sight';
 import { chooseStore, openStoreSearch, searchPlace, storeCard } from './steps/stores';
 
@@ -106,6 +106,70 @@ test('Canada: where the nearest store takes no orders at all, the next one deliv
   await page.getByText('Vyn Davisville').filter({ visible: true }).waitFor();
   await photograph('search-next-store');
   await close();
+});
+
+/** On the page of the order's time: starts the order for the first time that is offered, and gives its basket. */
+async function startWithFirstTime(page: Page) {
+  await openTimes(page);
+  await page.getByTestId('btn-scheduledTime').click();
+  await page.getByTestId('btn-renderTime').first().click();
+  const basket = page.waitForRequest(/v1\/baskets$/);
+  await shown(page, 'btn-dispositionConfirm').click();
+  return (await basket).postDataJSON();
+}
+
+test('where the nearest store has closed for today, the next one delivers now', async () => {
+  for (const [tenant, address, store] of [
+    ['ca', '48 Spadina', 'CA102'],
+    ['in', '48 Satyam', 'IN102'],
+  ]) {
+    const { page, photograph, close } = await search('delivery', { tenant });
+    await searchPlace(page, address);
+    if (tenant === 'in') await page.getByTestId('btn-confirmLocation').click();
+    await leftSearch(page);
+    await photograph(`search-open-store-${tenant}`);
+    const { storeId, requestedDateTime } = await startWithFirstTime(page);
+    assert.deepEqual([storeId, requestedDateTime.isForNow], [store, true]);
+    await close();
+  }
+});
+
+test('who has come for a store that is closed gets no other one', async () => {
+  const { page } = await visit({ tenant: 'in', path: '/menu?storeid=IN104' });
+  await chooseOrderType(page, 'Delivery');
+  await searchPlace(page, '48 Satyam');
+  await page.getByTestId('btn-confirmLocation').click();
+  await leftSearch(page);
+  assert.equal((await startWithFirstTime(page)).storeId, 'IN104');
+});
+
+test('an order for tomorrow stays with the nearest store, though that is closed now', async (context) => {
+  const { page } = await search('delivery', { tenant: 'ca' });
+  await searchPlace(page, '48 Merton');
+  await leftSearch(page);
+  await openTimes(page);
+  await page.getByTestId('btn-scheduledDate').click();
+  await page.getByTestId('btn-renderDate').nth(1).click();
+  await page.getByTestId('btn-scheduledTime').click();
+  await page.getByTestId('btn-renderTime').last().click();
+  await confirmOrderTime(page);
+
+  const shop = findShop('CA102')!;
+  const { plan } = shop;
+  context.after(() => void (shop.plan = plan));
+  shop.plan = { ...plan, status: { currentStatus: 'CLOSED', message: 'CLOSED' } };
+  await shown(page, 'btn-changeButton').click();
+  await page.getByTestId('btn-addressChange').click();
+  await searchPlace(page, '96 Merton');
+  await storeCard(page, 'Davisville').waitFor();
+});
+
+test('the nearest store still takes orders for later where the others do not answer', async () => {
+  const { page, server } = await search('delivery', { tenant: 'ca' });
+  server.memory.of(newFaults).push({ match: '/stores/status', about: 'CA102', status: 503 });
+  await searchPlace(page, '48 Spadina');
+  await storeCard(page, 'Forest Hill').getByTestId('btn-scheduleOrder').click();
+  await leftSearch(page);
 });
 
 test('a long road is asked for its house, whose own store delivers, before any store is looked for', async () => {

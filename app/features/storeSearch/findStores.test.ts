@@ -80,46 +80,52 @@ test.each([
 });
 
 describe('where the country asks only the nearest store at first', () => {
-  const ids = ['near', 'next', 'third'];
-  const stores = ids.map((id, index) =>
-    sampleStore(id, {
-      location: { latitude: point.lat + index / 200, longitude: point.lng },
-      availableServicesPerChannel: [{ channel: 'app', services: ['delivery'] }],
-    }),
-  );
   const opensAgain = { isFutureDateOrder: true, isFutureTimeOrder: true };
   const neverOpens = { isFutureDateOrder: false, isFutureTimeOrder: false };
   const statusOf = (state: string) => {
-    const currentStatus = state === 'open' ? 'OPEN' : 'CLOSED';
+    const currentStatus = ['open', 'closing'].includes(state) ? 'OPEN' : 'CLOSED';
     const futureDates = state === 'shut' ? [] : ['2036-03-05'];
+    // It is one o'clock there.
+    const availableHours = { from: '00:00', to: state === 'closing' ? '01:20' : '23:59' };
     return sampleSummary({
       status: { currentStatus, message: currentStatus },
-      timings: { operatingHours, futureDates },
+      timings: { operatingHours: [{ day: 'EVERYDAY', availableHours }], futureDates },
       orderingAttribute: state === 'shut' ? neverOpens : opensAgain,
     });
   };
 
   test.each([
-    ['is open', 'open open open', 'near', 1],
-    ['is closed tonight', 'tonight open open', 'near', 1],
-    ['is closed for weeks', 'shut open open', 'next', 2],
-    ['is closed for weeks, as is the next', 'shut shut tonight', 'third', 2],
-    ['is not even answered for', '- open open', 'next', 2],
-    ['and all others are closed for weeks', 'shut shut shut', 'near', 2],
+    ['is open', 'open open open', '1', 1],
+    ['is closed tonight', 'tonight tonight open', '3', 2],
+    ['is closed tonight, as are all others', 'tonight tonight shut', '1', 2],
+    ['is closed tonight, while the others are not answered for', 'tonight down open', '1', 2],
+    ['is closed tonight, while another is about to close', 'tonight closing', '1', 2],
+    ['is closed tonight, as are many others', `${'tonight '.repeat(11)}open`, '12', 2],
+    ['is about to close', 'closing open', '2', 2],
+    ['is closed for weeks', 'shut tonight open', '3', 2],
+    ['is closed for weeks, as is the next', 'shut shut tonight', '3', 2],
+    ['and all others are not answered for', '- down', 'somethingWentWrongMessage', 2],
+    ['is not even answered for', '- open open', '2', 2],
+    ['and all others are closed for weeks', 'shut shut shut', '1', 2],
   ])('a store that %s', async (_, states, expected, requests) => {
+    const all = states.split(' ').map((state, index) => ({ state, id: String(index + 1) }));
+    const stores = all.map(({ id }, index) =>
+      sampleStore(id, {
+        location: { latitude: point.lat + index / 400, longitude: point.lng },
+        availableServicesPerChannel: [{ channel: 'app', services: ['delivery'] }],
+      }),
+    );
     let asked = 0;
     const found = await searchWith(
       (url, body) => {
         if (url.includes('nearby-stores')) return { body: stores };
         asked++;
-        const answers = states
-          .split(' ')
-          .map(
-            (state, index) =>
-              state !== '-' && sampleStatus(ids[index], 'delivery', statusOf(state)),
-          )
-          .filter((status) => status && body?.includes(`"${status.storeId}"`));
-        return { body: answers };
+        const named = all.filter(({ id }) => body?.includes(`"${id}"`));
+        if (named.some(({ state }) => state === 'down')) return failure;
+        const known = named.filter(({ state }) => state !== '-');
+        return {
+          body: known.map(({ id, state }) => sampleStatus(id, 'delivery', statusOf(state))),
+        };
       },
       'ca',
       'delivery',

@@ -24,6 +24,7 @@ import {
   delivers,
   type Found,
   getNoOfStores,
+  isServing,
   listable,
   noStoreError,
   withinDrive,
@@ -33,6 +34,8 @@ export interface StoreQuestion {
   point: Point;
   orderType: string;
   deliveryAddress?: DeliveryAddress;
+  /** Whether a store has the food when it is wanted; by default now. */
+  suits?: (store: StoreRecord) => boolean;
 }
 
 interface Gathered {
@@ -114,6 +117,7 @@ async function askStores(
   nearest: StoreRecord[],
   { point, orderType, deliveryAddress }: StoreQuestion,
   isWanted: () => boolean,
+  isQuiet = false,
 ): Promise<Found> {
   let none: Found = { error: noStoreError(orderType, tenant) };
   let store = nearest;
@@ -132,7 +136,7 @@ async function askStores(
   const data = store.map((each) => statusRequestFor(getStoreId(each), orderType, dropoff));
   const status = await answerTo<StoreRecord[]>(
     dispatch,
-    getBulkStoreStatus({ data, store, tenantId: tenant.tenantId, tellsFailure: true }),
+    getBulkStoreStatus({ data, store, tenantId: tenant.tenantId, tellsFailure: true, isQuiet }),
   );
   if (!status.ok) return UNKNOWN;
   const stores = listable(status.response, orderType, tenant);
@@ -140,7 +144,7 @@ async function askStores(
 }
 
 /**
- * The nearest stores that can take the order. Where none of them delivers, because they are closed for weeks
+ * The nearest stores that can take the order. Where none of them delivers in time, because they have closed
  * or their riders don't come so far, all others in reach are asked at once.
  */
 async function servingStores(
@@ -150,22 +154,27 @@ async function servingStores(
   question: StoreQuestion,
   isWanted: () => boolean,
 ): Promise<Found> {
-  const { point, orderType } = question;
+  const { point, orderType, suits = isServing } = question;
   if (!isWanted()) return { error: noStoreError(orderType, tenant) };
   const nearest = chooseStores(allStores, point, orderType, tenant);
   if (nearest.error) return nearest;
+  const delivering = ({ stores = [] }: Found) => stores.filter((store) => delivers(store, tenant));
   const first = await askStores(dispatch, tenant, nearest.stores, question, isWanted);
-  const isServed = first.stores?.some((store) => delivers(store, tenant));
-  const isEnough = orderType !== sharedConstants.delivery || isServed || first === UNKNOWN;
+  const isEnough =
+    orderType !== sharedConstants.delivery || delivering(first).some(suits) || first === UNKNOWN;
   if (isEnough || !isWanted()) return first;
 
   const asked = nearest.stores.map(getStoreId);
   const others = allStores.filter((store) => !asked.includes(getStoreId(store)));
   const next = chooseStores(others, point, orderType, tenant, others.length);
   if (next.error) return first;
-  const second = await askStores(dispatch, tenant, next.stores, question, isWanted);
+  const isServed = delivering(first).length > 0;
+  const second = await askStores(dispatch, tenant, next.stores, question, isWanted, isServed);
+  const suiting = delivering(second).filter(suits);
+  // Food for later comes from the nearest store, also if the others have not answered.
+  if (isServed && suiting.length === 0) return first;
   if (second === UNKNOWN) return second;
-  const stores = second.stores?.filter((store) => delivers(store, tenant)) ?? [];
+  const stores = suiting.length > 0 ? suiting : delivering(second);
   const most = getNoOfStores(orderType, tenant);
   return stores.length > 0 ? { stores: stores.slice(0, most) } : first;
 }
@@ -185,5 +194,6 @@ export async function findStores(
   const { stores, isWhole } = await gatherStores(dispatch, tenant, question.point, isWanted);
   const found = await servingStores(dispatch, tenant, stores, question, isWanted);
   if (isWanted()) dispatch(getStores(false));
-  return found.error && !isWhole ? UNKNOWN : found;
+  if (found.error) return isWhole ? found : UNKNOWN;
+  return { stores: found.stores.slice(0, tenant.storeSearch.numOfStoresToShow) };
 }

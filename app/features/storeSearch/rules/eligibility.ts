@@ -6,6 +6,7 @@ import {
   getIsOpenToday,
   getOpenLater,
   isInArea,
+  isPastLastOrder,
   ofApp,
   onlineOrderUnavailable,
 } from '@/features/stores';
@@ -142,12 +143,12 @@ const driveSeconds = ({ distance }: StoreRecord) =>
 
 /** Of the stores with their status, those that the customer sees. */
 export function listable(stores: StoreRecord[], orderType: string, tenant: TenantRecord) {
-  const { isDriveTimeFromAdminPortal, numOfStoresToShow } = tenant.storeSearch;
+  const { isDriveTimeFromAdminPortal } = tenant.storeSearch;
   const isInTime = (store: StoreRecord) =>
     !isDriveTimeFromAdminPortal || driveSeconds(store) <= getDayPartDriveTime(store) * 60;
-  return stores
-    .filter((store) => getAvailableBySummeryForStore(store, orderType, tenant) && isInTime(store))
-    .slice(0, numOfStoresToShow);
+  return stores.filter(
+    (store) => getAvailableBySummeryForStore(store, orderType, tenant) && isInTime(store),
+  );
 }
 
 /**
@@ -163,6 +164,10 @@ export function delivers(store: StoreRecord, { componentOptions }: TenantRecord)
   const hasTimes = Boolean(timings?.futureDates?.length) || getIsOpenToday(store.summary);
   return isSchedulable && hasTimes && !onlineOrderUnavailable(status?.message);
 }
+
+/** Whether a store is open, and still takes orders before it closes. */
+export const isServing = (store: StoreRecord): boolean =>
+  isStoreOpen(store) && !isPastLastOrder(store.summary);
 
 /** Takes orders for later, or still has a slot today. */
 export function isOrderable({ summary }: StoreRecord): boolean {

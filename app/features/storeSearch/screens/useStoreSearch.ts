@@ -142,7 +142,12 @@ export function useStoreSearch({ route, navigation }: ScreenProps<SearchParams |
   };
   const answer = useNearbyStores(
     place && isWanted
-      ? { point: place.point, orderType, deliveryAddress: place.deliveryAddress }
+      ? {
+          point: place.point,
+          orderType,
+          deliveryAddress: place.deliveryAddress,
+          suits: ways.suits,
+        }
       : undefined,
     request,
     (all) => place && ways.onFound(narrowed(all), place, step),

@@ -3,6 +3,7 @@ import { useSelector } from 'react-redux';
 
 import { logEmbeddedErrorMessage } from '@/analytics';
 import { sharedConstants } from '@/config/sharedConstants';
+import { timeAt } from '@/features/orderType';
 import { errorOf, isSameStore, openReorder } from '@/features/stores';
 import type { StoreRecord } from '@/records/store';
 import { popUpNavigation } from '@/routes/names';
@@ -12,7 +13,7 @@ import { selectIsReorder, selectProfile } from '@/store/selectors';
 import { useTenant } from '@/store/tenant';
 import { translate } from '@/utils/language/translation';
 
-import { type Found, isOrderable, noStoreError } from '../rules/eligibility';
+import { delivers, type Found, isOrderable, isServing, noStoreError } from '../rules/eligibility';
 import { automaticChoice, hasFlatLine, questionAbout } from '../rules/nextStep';
 import type { SearchParams } from '../rules/opening';
 import { orderPlaceOf, type Place, withSavedAddress } from '../rules/place';
@@ -62,6 +63,16 @@ export function useWaysOn({ params, orderType, tell, isInFront }: Search) {
       ? stores.find((store) => isSameStore(store, params.storeData) && isOrderable(store))
       : undefined;
 
+  /**
+   * Whether a store has the food when it is wanted: now, or at the time that the customer has chosen. The one
+   * for which they have come may open later, and a courier comes at their own time.
+   */
+  const suits = (store: StoreRecord) =>
+    isServing(store) ||
+    params.uberOnly ||
+    isSameStore(store, params.storeData) ||
+    typeof timeAt(store, orderType, params.pickedTime) === 'number';
+
   const chooseForCustomer = (stores: StoreRecord[], place: Place) => {
     const meant = storeMeant(stores);
     const choice = meant
@@ -79,7 +90,8 @@ export function useWaysOn({ params, orderType, tell, isInFront }: Search) {
   /** The address is settled: on to a time, or to the list of its stores. */
   const onAddressConfirm = (stores: StoreRecord[], found: Place) => {
     const chosen = options.showAdditionalView ? found : withSavedAddress(found, savedAddresses);
-    const store = storeMeant(stores) ?? stores.find(isOrderable) ?? stores[0];
+    const delivering = stores.filter((store) => delivers(store, tenant));
+    const store = storeMeant(stores) ?? delivering.find(suits) ?? delivering[0] ?? stores[0];
     const withFlat = hasFlatLine(chosen, reorder, tenant);
     const place = { ...chosen, flat: withFlat ? chosen.flat.trim() : '' };
 
@@ -125,5 +137,5 @@ export function useWaysOn({ params, orderType, tell, isInFront }: Search) {
     });
   };
 
-  return { onFound, onAddressConfirm, openAddressForm };
+  return { onFound, onAddressConfirm, openAddressForm, suits };
 }
