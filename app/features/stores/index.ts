@@ -28,7 +28,13 @@ export { ErrorMessage } from './components/ErrorMessage';
 export { getCloseTime, getOpenTime } from './rules/hours';
 export type { PopupTimings } from './rules/closingTimes';
 export { getPopupTimings } from './popupTimings';
-export { isByCourier, isPastLastOrder, momentOfOrder, takesOrdersNow } from './lastOrder';
+export {
+  isByCourier,
+  isPastLastOrder,
+  isServing,
+  momentOfOrder,
+  takesOrdersNow,
+} from './lastOrder';
 export { onlineOrderUnavailable } from './rules/openState';
 export { getIsOpenToday, getOpenLater } from './openLater';
 

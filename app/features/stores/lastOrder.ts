@@ -1,8 +1,9 @@
 import { UBER_DIRECT } from '@/config/appConstants/orders';
 import { sharedConstants } from '@/config/sharedConstants';
-import type { StoreSummary } from '@/records/store';
+import type { StoreRecord, StoreSummary } from '@/records/store';
 import { tenantOption } from '@/utils/sharedState';
 import { DayJsUtil } from '@/utils/time/dateTime';
+import { isStoreOpen } from '@/utils/time/requestedTime';
 
 import { closingTimes } from './rules/closingTimes';
 import { storeClock } from './rules/storeClock';
@@ -32,6 +33,10 @@ function minutesOpenAfter(summary: Summary, moment: number): number | undefined 
  */
 export const isPastLastOrder = (summary: Summary, moment = DayJsUtil.nowInEpoch()): boolean =>
   (minutesOpenAfter(summary, moment) ?? Infinity) <= bufferOf();
+
+/** Whether a store is open, and still takes orders before it closes. */
+export const isServing = (store: StoreRecord): boolean =>
+  isStoreOpen(store) && !isPastLastOrder(store.summary);
 
 /** Whether couriers bring an order of this type, by default a delivery. */
 export const isByCourier = (summary: Summary, orderType: string = sharedConstants.delivery) =>

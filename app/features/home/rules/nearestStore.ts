@@ -1,11 +1,10 @@
 import type { TenantRecord } from '@/config/tenants';
-import { isPastLastOrder } from '@/features/stores';
+import { isServing } from '@/features/stores';
 import { isPrecise } from '@/platform/position/precision';
 import type { OrderPlace, Point } from '@/records/place';
 import type { StoreRecord } from '@/records/store';
 import { straightLineDistance } from '@/utils/places/geohash';
 import { checkAndProceed, getSortedNearbyStores } from '@/utils/places/geoToSearch';
-import { isStoreOpen } from '@/utils/time/requestedTime';
 
 /* The choices of the automatic search. */
 
@@ -88,9 +87,6 @@ export const delivering = (stores: StoreRecord[], limits: Limits): StoreRecord[]
     driveTime: driveTimeOf(limits),
     isDriveTimeFromAdminPortal: limits.isDriveTimeFromAdminPortal,
   }) ?? [];
-
-const isServing = (store: StoreRecord): boolean =>
-  isStoreOpen(store) && !isPastLastOrder(store.summary);
 
 /** The service counts before the distance: a store with pickup is preferred to a nearer one without. */
 export const openStoreOf = (entries: StoreRecord[], { services }: Attempt) =>

@@ -6,7 +6,6 @@ import {
   getIsOpenToday,
   getOpenLater,
   isInArea,
-  isPastLastOrder,
   ofApp,
   onlineOrderUnavailable,
 } from '@/features/stores';
@@ -164,10 +163,6 @@ export function delivers(store: StoreRecord, { componentOptions }: TenantRecord)
   const hasTimes = Boolean(timings?.futureDates?.length) || getIsOpenToday(store.summary);
   return isSchedulable && hasTimes && !onlineOrderUnavailable(status?.message);
 }
-
-/** Whether a store is open, and still takes orders before it closes. */
-export const isServing = (store: StoreRecord): boolean =>
-  isStoreOpen(store) && !isPastLastOrder(store.summary);
 
 /** Takes orders for later, or still has a slot today. */
 export function isOrderable({ summary }: StoreRecord): boolean {

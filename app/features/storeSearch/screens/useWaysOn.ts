@@ -4,7 +4,7 @@ import { useSelector } from 'react-redux';
 import { logEmbeddedErrorMessage } from '@/analytics';
 import { sharedConstants } from '@/config/sharedConstants';
 import { timeAt } from '@/features/orderType';
-import { errorOf, isSameStore, openReorder } from '@/features/stores';
+import { errorOf, isSameStore, isServing, openReorder } from '@/features/stores';
 import type { StoreRecord } from '@/records/store';
 import { popUpNavigation } from '@/routes/names';
 import navigation from '@/routes/navigation';
@@ -13,7 +13,7 @@ import { selectIsReorder, selectProfile } from '@/store/selectors';
 import { useTenant } from '@/store/tenant';
 import { translate } from '@/utils/language/translation';
 
-import { delivers, type Found, isOrderable, isServing, noStoreError } from '../rules/eligibility';
+import { delivers, type Found, isOrderable, noStoreError } from '../rules/eligibility';
 import { automaticChoice, hasFlatLine, questionAbout } from '../rules/nextStep';
 import type { SearchParams } from '../rules/opening';
 import { orderPlaceOf, type Place, withSavedAddress } from '../rules/place';

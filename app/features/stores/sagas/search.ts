@@ -83,6 +83,7 @@ function* measureStores(action: ReturnType<typeof getDistanceGoogleApi>) {
       endpoint: useAfriGis ? afriGis : storeStatus.googleDistance,
       query: buildDistanceQueryData(action, useAfriGis),
       headers: yield call(resolveApiHeader, useAfriGis),
+      handles: 'all',
     },
     action,
   );
