@@ -90,7 +90,7 @@ function OptionRow(props: Props) {
     hasStore && !hindrances.isSoldOut && (!hindrances.cannotBeMade || option.quantity > 0);
   const hasStepper = isUsable && control === 'stepper';
   const hasOwnGroups = isUsable && !hindrances.cannotBeMade && option.modgrps.length > 0;
-  const place = { groupId: group.key, optionId: option.id };
+  const place = { groupKey: group.key, optionId: option.id };
 
   function clickCheckedBtn() {
     const quantity = group.quantityAfterPress;

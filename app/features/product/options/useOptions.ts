@@ -114,7 +114,7 @@ export function useOptions(params: OptionsParams, toasts: Toasts) {
 
   function checkBoxClicked(group: Group, option: Option) {
     const next = quantityAfterPress(group, option, exclusions);
-    if (next !== undefined) change({ groupId: group.key, optionId: option.id, quantity: next });
+    if (next !== undefined) change({ groupKey: group.key, optionId: option.id, quantity: next });
     else if (option.quantity > 0) return;
     else setLimitToast(group.max);
     const pressed = {
