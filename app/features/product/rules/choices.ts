@@ -185,7 +185,8 @@ const returns = (option: Option, exclusions: Exclusions): boolean =>
 /**
  * The quantity that a press on an option leads to; undefined where the press changes nothing. A full
  * group takes nothing more. Every choice can be taken back to make room, and the product cannot be
- * added until enough is chosen again. Only the last choice of a group that needs a single one stays.
+ * added until enough is chosen again. Only the last choice of a group that needs a single one stays: a
+ * press on it takes as many as a tick.
  */
 export function quantityAfterPress(
   group: Group,
@@ -201,8 +202,9 @@ export function quantityAfterPress(
   }
   const units = unitsOfTick(group, option, exclusions);
   if (quantity === 0) return isFull(group) ? undefined : units;
-  if (totalOf(modifiers) < min && quantity < units) return units;
-  return min === 1 && isAlone && !isFull(group) ? undefined : 0;
+  const isLast = min === 1 && isAlone && !isFull(group);
+  if ((isLast || totalOf(modifiers) < min) && quantity < units) return units;
+  return isLast ? undefined : 0;
 }
 
 const limitOf = ({ additionalProperties }: Group | Option, key: string): number =>
