@@ -50,6 +50,8 @@ export function useSelection(
     exclusions,
     defaults,
     selection,
+    /** The line's choices can only be read with the details: until then no other size could keep them. */
+    awaitsLine: !picked && !details && inLine !== undefined,
     /** What another size had and this one lacks. */
     lost: isCarriedOver ? lostIn(picked, selection) : NOTHING_LOST,
     change: (move: Change) =>
