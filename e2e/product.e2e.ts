@@ -411,6 +411,21 @@ test('an option that sells out on the page is named, and the dish goes in withou
   assert.doesNotMatch(JSON.stringify(line.item.modGrps), /M-121/);
 });
 
+test('an edit names what has run out since', async () => {
+  const { page, server, photograph } = await atMenu('au', { viewport: smallPhone });
+  await openDish(page, 'I-120-1');
+  await pick(page, 'G-5', 'M-121', 'M-123');
+  await addButton(page).click();
+  await page.getByTestId('btn-addonsClose').click();
+  await openCart(page);
+  server.memory.of(newMenuChanges).soldOut.add('M-121').add('M-123');
+  await page.getByTestId('btn-cartEdit').click();
+  await page.getByText('Cheese, Egg: Currently unavailable').waitFor();
+  await photograph('product-edit-run-out');
+  const [line] = (await send(page)).foodLines;
+  assert.doesNotMatch(JSON.stringify(line.item.modGrps), /M-12/);
+});
+
 test('a sold-out option says so, and without a store the page asks for one', async () => {
   const { page, photograph } = await atMenu('au');
   await openDish(page, 'smokehouse-burger');
