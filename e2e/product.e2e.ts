@@ -8,7 +8,7 @@ import { newMenuChanges } from '../backend/catalogue/changes';
 import { newFaults } from '../backend/control/faults';
 import { smallPhone, visit } from './harness';
 import { insidesOf } from './insides';
-import { openCart } from './steps/cart';
+import { addOnsClose, openCart } from './steps/cart';
 import { cardOf, menuOfStore, openDish, scrollToDish } from './steps/menu';
 import { addButton, pick } from './steps/product';
 import { shown } from './steps/sight';
@@ -93,8 +93,8 @@ test('a choice within a choice takes two where it allows three', async () => {
   );
 });
 
-test('an edit starts from the line’s choices, and may change its size', async () => {
-  const { page } = await atMenu('au');
+test('an edit starts from the line’s choices, which another size keeps, however late they come', async () => {
+  const { page, server } = await atMenu('au');
   await openDish(page, 'I-120-1');
   await pick(page, 'G-5', 'M-121');
   const before = await shownAmount(page);
@@ -105,17 +105,25 @@ test('an edit starts from the line’s choices, and may change its size', async 
   await page.getByTestId('btn-cartEdit').click();
   await shown(page, 'txt-pdpCustom').waitFor();
   assert.equal(await shownAmount(page), before);
-  await pick(page, 'I-120-2');
-  const { foodLines } = await send(page);
-  assert.deepEqual(
-    foodLines.map(({ id, item }) => [id, item.id]),
-    [[line.id, 'I-120-2']],
-  );
-  const extras = foodLines[0].item.modGrps?.find(({ id }) => id === 'G-5');
-  assert.deepEqual(
-    extras?.modifiers.map(({ id }) => id),
-    ['M-121'],
-  );
+
+  async function changeSize(size: string) {
+    await pick(page, size);
+    const { foodLines } = await send(page);
+    assert.deepEqual(
+      foodLines.map(({ id, item }) => [id, item.id]),
+      [[line.id, size]],
+    );
+    const extras = foodLines[0].item.modGrps?.find(({ id }) => id === 'G-5');
+    assert.deepEqual(
+      extras?.modifiers.map(({ id }) => id),
+      ['M-121'],
+    );
+  }
+  await changeSize('I-120-2');
+  await addOnsClose(page).click();
+  server.memory.of(newFaults).push({ match: '/items/', delayMs: 1000, times: 1 });
+  await page.getByTestId('btn-cartEdit').click();
+  await changeSize('I-120-1');
 });
 
 test('a size that sells out is told on the page, and the other one has all choices', async () => {
@@ -401,6 +409,21 @@ test('an option that sells out on the page is named, and the dish goes in withou
   await page.getByRole('checkbox', { name: /^Cheese Currently unavailable/i }).waitFor();
   const [line] = (await send(page)).foodLines;
   assert.doesNotMatch(JSON.stringify(line.item.modGrps), /M-121/);
+});
+
+test('an edit names what has run out since', async () => {
+  const { page, server, photograph } = await atMenu('au', { viewport: smallPhone });
+  await openDish(page, 'I-120-1');
+  await pick(page, 'G-5', 'M-121', 'M-123');
+  await addButton(page).click();
+  await page.getByTestId('btn-addonsClose').click();
+  await openCart(page);
+  server.memory.of(newMenuChanges).soldOut.add('M-121').add('M-123');
+  await page.getByTestId('btn-cartEdit').click();
+  await page.getByText('Cheese, Egg: Currently unavailable').waitFor();
+  await photograph('product-edit-run-out');
+  const [line] = (await send(page)).foodLines;
+  assert.doesNotMatch(JSON.stringify(line.item.modGrps), /M-12/);
 });
 
 test('a sold-out option says so, and without a store the page asks for one', async () => {

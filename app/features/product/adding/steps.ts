@@ -18,7 +18,7 @@ import { dispatchPlain, tenantOption } from '@/utils/sharedState';
 
 import { checkAndShowProductExpiredModal } from '../quickAdd/expiryGates';
 import { ask, ofBasket } from '../quickAdd/order';
-import { firstSoldOutChoice } from '../rules/exclusions';
+import { soldOutChoices } from '../rules/exclusions';
 import type { ProductItem } from '../rules/records';
 import type { Selection } from '../rules/selection';
 
@@ -40,7 +40,7 @@ export async function tellIfSoldOut(
 ): Promise<boolean> {
   if (!isSoldOut(refusal)) return false;
   await loadCurrentMenu();
-  const option = firstSoldOutChoice(selectExclusions(currentState()), selection);
+  const [option] = soldOutChoices(selectExclusions(currentState()), selection);
   if (option) optionIsOut(option.name);
   else dishIsOut();
   return true;

@@ -22,7 +22,7 @@ import {
   isFull,
   quantityAfterPress,
 } from '../rules/choices';
-import { getModGrpsExcludedData } from '../rules/exclusions';
+import { getModGrpsExcludedData, isAvailable } from '../rules/exclusions';
 import { checkItemIsExcluded, type Finding } from '../rules/findings';
 import type { Exclusions } from '../rules/records';
 import type { Group, Option, Selection } from '../rules/selection';
@@ -60,9 +60,11 @@ export function groupFor(option: Option, group: Group, exclusions: Exclusions) {
     least: getModifierMinLimit(group),
     most: getModifierMaxLimit(group, option),
     quantityAfterPress: next,
-    // It is all that there is, and the group needs it.
+    // The group needs it, and it is all that there is, or has run out.
     isFixed:
-      group.modifiers.length === 1 && option.isDefault && option.quantity > 0 && next === undefined,
+      option.quantity > 0 &&
+      next === undefined &&
+      ((group.modifiers.length === 1 && option.isDefault) || !isAvailable(option, exclusions)),
   };
 }
 
@@ -85,12 +87,12 @@ function OptionRow(props: Props) {
     lacksIngredient: checkItemIsExcluded(findings, option.id, UNAVAILABLE_L3),
     needsChoice: checkItemIsExcluded(findings, option.id, SELECTION_REQUIRED_L3),
   };
-  // What can no longer be made can still be taken back.
-  const isUsable =
-    hasStore && !hindrances.isSoldOut && (!hindrances.cannotBeMade || option.quantity > 0);
+  const canBeHad = isAvailable(option, exclusions);
+  // What can no longer be had can still be taken back.
+  const isUsable = hasStore && (canBeHad || option.quantity > 0);
   const hasStepper = isUsable && control === 'stepper';
-  const hasOwnGroups = isUsable && !hindrances.cannotBeMade && option.modgrps.length > 0;
-  const place = { groupId: group.key, optionId: option.id };
+  const hasOwnGroups = isUsable && canBeHad && option.modgrps.length > 0;
+  const place = { groupKey: group.key, optionId: option.id };
 
   function clickCheckedBtn() {
     const quantity = group.quantityAfterPress;

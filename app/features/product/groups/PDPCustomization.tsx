@@ -23,7 +23,7 @@ interface Props extends Choosing {
 export function PDPCustomization(props: Props) {
   const { accordionList, initialData, isL3Screen = false, target, ...choosing } = props;
   const onChange = useSteady((change: Change) => {
-    const group = withKey(accordionList, change.groupId);
+    const group = withKey(accordionList, change.groupKey);
     const pressed = withId(group?.modifiers, change.optionId);
     if (group && pressed && 'quantity' in change) tellReplaced(group, pressed);
     choosing.onChange(change);

@@ -56,7 +56,7 @@ export function PDPCustomizeModelAu(props: Props) {
       testID="btn-itemModifierName"
       {...asControl}
     >
-      {asControl && props.hasStore && !isOff && (
+      {asControl && props.hasStore && (!isOff || onTick) && (
         <Tick isOn={isChosen} isRadio={control === 'radio'} />
       )}
       <View style={styles.lines}>

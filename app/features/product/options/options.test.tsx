@@ -18,7 +18,7 @@ function Options() {
       exclusions={[]}
       onPress={(group, option) => {
         const quantity = quantityAfterPress(group, option) ?? option.quantity;
-        const move = { groupId: group.id, optionId: option.id, quantity };
+        const move = { groupKey: group.key, optionId: option.id, quantity };
         setGroups(changeSelection(groups, move, asItComes));
       }}
     />

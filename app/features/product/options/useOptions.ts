@@ -30,8 +30,8 @@ import { compareQuantityForAnalyticEvent } from '../quickAdd/events';
 import type { Origin } from '../quickAdd/openOptions';
 import { quantityAfterPress } from '../rules/choices';
 import {
-  firstSoldOutChoice,
   hasWrongCount,
+  soldOutChoices,
   validateItemExclusionAndDisableAdd,
 } from '../rules/exclusions';
 import { shownPriceOf } from '../rules/prices';
@@ -79,7 +79,11 @@ export function useOptions(params: OptionsParams, toasts: Toasts) {
   const coupons = useSelector((state: RootState) => state.cartReducer.applicableCoupons);
   const price = shownPriceOf(details);
   const startPrice = startPriceOf(price, promotionOf(itemId, params, coupons));
-  const { selection, exclusions, change, unitPrice } = useSelection(details, inLine, startPrice);
+  const { selection, exclusions, ranOut, change, unitPrice } = useSelection(
+    details,
+    inLine,
+    startPrice,
+  );
 
   const limits = promotionLimits(params.productsData, itemId);
   const { quantity: before = 1 } = params;
@@ -114,7 +118,7 @@ export function useOptions(params: OptionsParams, toasts: Toasts) {
 
   function checkBoxClicked(group: Group, option: Option) {
     const next = quantityAfterPress(group, option, exclusions);
-    if (next !== undefined) change({ groupId: group.key, optionId: option.id, quantity: next });
+    if (next !== undefined) change({ groupKey: group.key, optionId: option.id, quantity: next });
     else if (option.quantity > 0) return;
     else setLimitToast(group.max);
     const pressed = {
@@ -184,6 +188,7 @@ export function useOptions(params: OptionsParams, toasts: Toasts) {
     details,
     selection,
     exclusions,
+    ranOut,
     unitPrice,
     limits,
     quantity: isAtLimit ? 0 : quantity,
@@ -203,7 +208,7 @@ export function useOptions(params: OptionsParams, toasts: Toasts) {
         if (!details || hasExpired(details)) return;
         const section = sectionsOf(selection).find(hasWrongCount);
         if (section) return askForChoice(section, true);
-        const soldOut = firstSoldOutChoice(exclusions, selection);
+        const [soldOut] = soldOutChoices(exclusions, selection);
         if (soldOut) return optionIsOut(soldOut.name);
         if (await mayChangeBasket()) await (edit ? update : add)(isWanted);
       }),

@@ -16,7 +16,7 @@ import { PDPUpsellComponent } from '../carousel/PDPUpsellComponent';
 import { PDPCustomization } from '../groups/PDPCustomization';
 import { DetailsPending } from '../parts/DetailsPending';
 import { looks } from '../parts/looks';
-import { useLimitToast } from '../parts/useLimitToast';
+import { RunOutNotice, useLimitToast } from '../parts/useLimitToast';
 import { firstIncompleteGroup, hasWrongCount } from '../rules/exclusions';
 import { upsellOf } from '../rules/recommendations';
 import { Banner } from './Banner';
@@ -107,6 +107,7 @@ export function PDPComponent({ params }: { params: PDPParams }) {
           )}
         </View>
       </ScrollView>
+      {!toast && <RunOutNotice names={product.ranOut} />}
       {item &&
         (hasStore ? (
           <AddToCartBar

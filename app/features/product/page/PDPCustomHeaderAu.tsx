@@ -16,11 +16,19 @@ interface Props {
   selectedItemId: string;
   /** The ids of those that cannot be had. */
   soldOut: string[];
+  /** No other can be chosen yet. */
+  isOff: boolean;
   onChoose: (size: SizeRow) => void;
 }
 
 /** The sizes of a product. */
-export const PDPCustomHeaderAu = ({ upsizeData, selectedItemId, soldOut, onChoose }: Props) => (
+export const PDPCustomHeaderAu = ({
+  upsizeData,
+  selectedItemId,
+  soldOut,
+  isOff,
+  onChoose,
+}: Props) => (
   <View style={looks.lineAbove} role="radiogroup">
     {upsizeData.map((size) => {
       const isChosen = size.id === selectedItemId;
@@ -28,9 +36,9 @@ export const PDPCustomHeaderAu = ({ upsizeData, selectedItemId, soldOut, onChoos
       return (
         <TouchableOpacity
           key={size.id}
-          style={[looks.row, looks.lineBelow, styles.size]}
+          style={[looks.row, looks.lineBelow, styles.size, isOff && !isChosen && styles.off]}
           onPress={() => onChoose(size)}
-          disabled={isChosen || isSoldOut}
+          disabled={isChosen || isSoldOut || isOff}
           accessibilityRole="radio"
           aria-label={[size.title, isSoldOut && translate('productUnavailable')]
             .filter(Boolean)
@@ -78,4 +86,5 @@ function Description({ desc, price, kjValue }: SizeRow) {
 
 const styles = StyleSheet.create({
   size: { minHeight: 64, paddingVertical: 10, paddingHorizontal: MARGIN },
+  off: { opacity: 0.5 },
 });

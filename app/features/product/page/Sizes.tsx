@@ -21,7 +21,8 @@ const SIZE_TEXTS = {
 };
 
 /** The choice of size, for a product that has several. */
-export function Sizes({ product, item, itemId, productName, chooseSize, soldOut, lost }: Product) {
+export function Sizes(page: Product) {
+  const { product, item, itemId, productName, chooseSize, awaitsLine, soldOut, lost } = page;
   const dispatch = useDispatch();
   const tenant = useTenant();
   const isThirdMealOption = useTenantValue('componentOptions.pdp.isThirdMealOption', false);
@@ -49,6 +50,7 @@ export function Sizes({ product, item, itemId, productName, chooseSize, soldOut,
         upsizeData={upsizeData}
         selectedItemId={itemId}
         soldOut={soldOut}
+        isOff={awaitsLine}
         onChoose={({ id, title }) => {
           chooseSize(id);
           analyticsUpsizeItem(productName, title);

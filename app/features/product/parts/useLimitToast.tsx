@@ -3,9 +3,18 @@ import { translate } from '@/utils/language/translation';
 
 import { hasTooMany } from '../rules/exclusions';
 import type { Group } from '../rules/selection';
-import { PdpToast } from './errorToasts';
+import { PdpToast, PdpToastWithoutModal } from './errorToasts';
 
 const TOAST_MILLIS = 3000;
+
+const runOutText = (names: string[]) =>
+  `${[...new Set(names)].join(', ')}: ${translate('currentlyUnavailable')}`;
+
+/** Stands above the button until another choice is made: nobody should miss what the dish lacks. */
+export const RunOutNotice = ({ names }: { names: string[] }) =>
+  names.length > 0 && (
+    <PdpToastWithoutModal toastMessage={runOutText(names)} toastStyle={{ marginBottom: 0 }} />
+  );
 
 /** Says for a moment why a press did nothing. */
 export function useLimitToast() {
@@ -16,7 +25,7 @@ export function useLimitToast() {
     toast: message ? <PdpToast toastMessage={message} /> : null,
     setLimitToast: (max: number) => show(limitText(max)),
     renderPromoMaxToast: () => show(translate('maxOrderPromo')),
-    optionIsOut: (name: string) => show(`${name}: ${translate('currentlyUnavailable')}`),
+    optionIsOut: (name: string) => show(runOutText([name])),
     /** For a group that has too few choices or too many. A screen that cannot show it names it. */
     askForChoice: (group: Group, isNamed = false) => {
       const wish = hasTooMany(group)

@@ -6,6 +6,7 @@ import type { BasketModifierGroup } from '@/records/basket';
 import { useTenantValue } from '@/store/tenant';
 
 import { carryOver, type Change, changeSelection, keepAllowed, lostIn } from '../rules/choices';
+import { soldOutChoices } from '../rules/exclusions';
 import { unitPriceOf } from '../rules/prices';
 import type { ProductItem } from '../rules/records';
 import { getInitalModifierLst, type Selection, selectionOfLine } from '../rules/selection';
@@ -45,11 +46,16 @@ export function useSelection(
   }
   const selection = read(picked);
   const isCarriedOver = picked && details && picked.itemId !== details.id;
+  const wanted = picked?.groups ?? (inLine ? selectionOfLine(groups, inLine, []) : []);
 
   return {
     exclusions,
     defaults,
     selection,
+    /** The line's choices can only be read with the details: until then no other size could keep them. */
+    awaitsLine: !picked && !details && inLine !== undefined,
+    /** The names of what was chosen, here or in the line, and has run out since. */
+    ranOut: isCarriedOver ? [] : soldOutChoices(exclusions, wanted).map(({ name }) => name),
     /** What another size had and this one lacks. */
     lost: isCarriedOver ? lostIn(picked, selection) : NOTHING_LOST,
     change: (move: Change) =>

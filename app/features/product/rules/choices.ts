@@ -11,11 +11,8 @@ import {
   twinOf,
 } from './selection';
 
-/**
- * A customer's move on one option: how many of it, or the choices in its own groups. `groupId` is the
- * `key` of the group that was pressed.
- */
-export type Change = { groupId: string; optionId: string } & (
+/** A customer's move on one option: how many of it, or the choices in its own groups. */
+export type Change = { groupKey: string; optionId: string } & (
   { quantity: number } | { modgrps: Selection }
 );
 
@@ -29,10 +26,10 @@ function withOwnGroups(option: Option, modgrps: Selection, asItComes: Selection)
   return { ...option, modgrps, edited: !isSameSelection(modgrps, asItComes) };
 }
 
-function changeOption(option: Option, group: Group, change: Change, asItCame?: Option): Option {
-  const asItComes = asItCame?.modgrps ?? [];
+function changeOption(option: Option, group: Group, change: Change, byDefault?: Option): Option {
+  const asItComes = byDefault?.modgrps ?? [];
   const dropped = { ...option, quantity: 0, edited: false, modgrps: asItComes };
-  if (group.key !== change.groupId) {
+  if (group.key !== change.groupKey) {
     if (option.quantity === 0) return option;
     return withOwnGroups(option, changeSelection(option.modgrps, change, asItComes), asItComes);
   }
@@ -44,7 +41,7 @@ function changeOption(option: Option, group: Group, change: Change, asItCame?: O
   if (option.id !== change.optionId) {
     if (group.max !== 1) return option;
     // Nobody can tick what is hidden: it returns when what took its place is taken back.
-    return change.quantity === 0 && option.isHidden && asItCame ? asItCame : dropped;
+    return change.quantity === 0 && option.isHidden && byDefault ? byDefault : dropped;
   }
   return change.quantity > 0 ? { ...option, quantity: change.quantity } : dropped;
 }
@@ -119,8 +116,8 @@ export function carryOver(
   return defaults.map((group, place) => {
     const before = counterpartIn(picked.groups, defaults, place);
     if (!before) return group;
-    const asItCame = withKey(picked.defaults, before.key);
-    if (asItCame && isSameSelection([before], [asItCame])) return group;
+    const formerDefaults = withKey(picked.defaults, before.key);
+    if (formerDefaults && isSameSelection([before], [formerDefaults])) return group;
     const kept = keepInGroup(before, group, exclusions);
     const needed = Math.min(group.min, totalOf(group.modifiers));
     return totalOf(kept.modifiers) < needed ? group : kept;
@@ -134,11 +131,11 @@ export const lostIn = (
 ): { chosen: string[]; leftOut: string[] } => {
   const changed = picked.groups.flatMap((group, place) => {
     const options = counterpartIn(selection, picked.groups, place)?.modifiers;
-    const asItCame = withKey(picked.defaults, group.key)?.modifiers;
+    const formerDefaults = withKey(picked.defaults, group.key)?.modifiers;
     return group.modifiers.filter(
       (option, optionPlace) =>
         !counterpartIn(options, group.modifiers, optionPlace) &&
-        option.quantity !== withId(asItCame, option.id)?.quantity &&
+        option.quantity !== withId(formerDefaults, option.id)?.quantity &&
         (option.quantity > 0 || shouldShowRemovedItem(group)),
     );
   });
@@ -188,7 +185,8 @@ const returns = (option: Option, exclusions: Exclusions): boolean =>
 /**
  * The quantity that a press on an option leads to; undefined where the press changes nothing. A full
  * group takes nothing more. Every choice can be taken back to make room, and the product cannot be
- * added until enough is chosen again. Only the last choice of a group that needs a single one stays.
+ * added until enough is chosen again. Only the last choice of a group that needs a single one stays: a
+ * press on it takes as many as a tick.
  */
 export function quantityAfterPress(
   group: Group,
@@ -204,8 +202,9 @@ export function quantityAfterPress(
   }
   const units = unitsOfTick(group, option, exclusions);
   if (quantity === 0) return isFull(group) ? undefined : units;
-  if (totalOf(modifiers) < min && quantity < units) return units;
-  return min === 1 && isAlone && !isFull(group) ? undefined : 0;
+  const isLast = min === 1 && isAlone && !isFull(group);
+  if ((isLast || totalOf(modifiers) < min) && quantity < units) return units;
+  return isLast ? undefined : 0;
 }
 
 const limitOf = ({ additionalProperties }: Group | Option, key: string): number =>

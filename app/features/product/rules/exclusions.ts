@@ -116,14 +116,12 @@ export function lacksRequiredOption(exclusions: Exclusions, groups: Selection): 
   });
 }
 
-/** The first chosen option that has run out, however deep it lies. */
-export function firstSoldOutChoice(exclusions: Exclusions, groups: Selection): Option | undefined {
-  return groups
+/** The chosen options that have run out, however deep they lie. */
+export const soldOutChoices = (exclusions: Exclusions, groups: Selection): Option[] =>
+  groups
     .flatMap(({ modifiers }) => modifiers.filter(({ quantity }) => quantity > 0))
-    .map((option) =>
+    .flatMap((option) =>
       exclusionItemData(exclusions, option.id)
         ? option
-        : firstSoldOutChoice(exclusions, option.modgrps),
-    )
-    .find(Boolean);
-}
+        : soldOutChoices(exclusions, option.modgrps),
+    );

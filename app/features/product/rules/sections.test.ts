@@ -26,8 +26,8 @@ const defaults = getInitalModifierLst(
 );
 const choose = (...picks: [string, string][]) =>
   picks.reduce(
-    (was, [groupId, optionId]) =>
-      changeSelection(was, { groupId, optionId, quantity: 1 }, defaults),
+    (was, [groupKey, optionId]) =>
+      changeSelection(was, { groupKey, optionId, quantity: 1 }, defaults),
     defaults,
   );
 const sent = (...picks: [string, string][]) =>

@@ -57,6 +57,14 @@ describe('choosing', () => {
     expect(after(two)).toEqual([0, 0, undefined]);
   });
 
+  it('takes as many of a default again as there were before another was tried', () => {
+    const mayo = option('mayo', 0, { isDefault: true, defaultQuantity: 2 });
+    const groups = [group('dips', 1, 2, [mayo, option('chilli')])];
+    // While both are chosen, there is room for one of each.
+    const [alone] = mealAfter([['dips', 'mayo', 1]], [], groups);
+    expect(quantityAfterPress(alone, alone.modifiers[0])).toBe(2);
+  });
+
   it('returns to a hidden default when what took its place is taken back', () => {
     const plain = option('plain', 0, { isDefault: true, isHidden: true });
     const groups = [group('bun', 1, 1, [plain, option('seeded', 50)])];

@@ -15,7 +15,7 @@ import { type OptionsParams, useOptions } from '../options/useOptions';
 import { ConfirmSelectionFloatingButton, Foot } from '../parts/ConfirmSelectionFloatingButton';
 import { DetailsPending } from '../parts/DetailsPending';
 import { looks } from '../parts/looks';
-import { useLimitToast } from '../parts/useLimitToast';
+import { RunOutNotice, useLimitToast } from '../parts/useLimitToast';
 import { writeMoney } from '../rules/prices';
 import { sectionsOf } from '../rules/sections';
 
@@ -52,6 +52,7 @@ export default function ProductOptionsSelectComponent(
           onPress={options.checkBoxClicked}
         />
       </ScrollView>
+      {!toast && <RunOutNotice names={options.ranOut} />}
       <Foot>
         <VynQuantityModifier
           quantity={quantity}

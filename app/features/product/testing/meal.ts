@@ -35,7 +35,7 @@ export const mealGroups = [
 export const soldOut = (...ids: string[]) =>
   ids.map((itemId) => ({ itemId, nonAvailabilityCode: 'NA' }));
 
-export type Move = [groupId: string, optionId: string, quantity: number];
+export type Move = [groupKey: string, optionId: string, quantity: number];
 
 /** The meal after these moves. */
 export function mealAfter(
@@ -45,7 +45,7 @@ export function mealAfter(
 ): Selection {
   const defaults = getInitalModifierLst(groups, exclusions);
   return moves
-    .map(([groupId, optionId, quantity]): Change => ({ groupId, optionId, quantity }))
+    .map(([groupKey, optionId, quantity]): Change => ({ groupKey, optionId, quantity }))
     .reduce((selection, change) => changeSelection(selection, change, defaults), defaults);
 }
 

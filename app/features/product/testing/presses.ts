@@ -37,7 +37,7 @@ export const pagePresses = (
     group.modifiers
       .filter((option) => isUsable(option, exclusions))
       .flatMap((option): Change[] => {
-        const place = { groupId: group.key, optionId: option.id };
+        const place = { groupKey: group.key, optionId: option.id };
         const asItComes = withId(withKey(defaults, group.key)?.modifiers, option.id)?.modgrps ?? [];
         const inner = option.quantity > 0 ? pagePresses(option.modgrps, exclusions, asItComes) : [];
         return [
@@ -57,6 +57,6 @@ export const cardPresses = (selection: Selection, exclusions: Exclusions): Chang
       .filter((option) => isUsable(option, exclusions))
       .flatMap((option) => {
         const quantity = quantityAfterPress(group, option, exclusions);
-        return quantity === undefined ? [] : { groupId: group.key, optionId: option.id, quantity };
+        return quantity === undefined ? [] : { groupKey: group.key, optionId: option.id, quantity };
       }),
   );
