@@ -27,25 +27,26 @@ export function DropInSection(props: SectionProps) {
   const loggedIn = useSelector(selectIsLoggedIn);
   const allowed = useSelector(selectAllowedTenders);
   const { firstName, lastName, phone, email } = useSelector(selectProfile).basic;
-  const { token: clientToken, braintreeResponse: method } = useSelector(
-    (state: RootState) => state.braintreePaymentReducer,
-  );
-  const [hasFailed, setFailed] = useState(false);
+  const {
+    token: clientToken,
+    isGenerateClientTokenLoading,
+    braintreeResponse: method,
+  } = useSelector((state: RootState) => state.braintreePaymentReducer);
+  const [isAnswered, setAnswered] = useState(false);
   const { displayFor } = useTenders();
   const [problem, setProblem] = useState('');
   const [recentFor, setRecentFor] = useState('');
   const { run, isRunning } = useAttempt();
   const isKnown = loggedIn && Boolean((firstName || lastName) && phone && email);
+  const isMissing = isKnown && !clientToken;
+  // An answer counts for its own request: the next one may be for somebody else.
+  if (isAnswered && !isMissing) setAnswered(false);
 
-  function requestToken() {
+  const requestToken = () => {
     const { tenantId, customerId: id } = caller();
     const data = { id, firstName, lastName, phone, email };
-    void ask(generateClientToken({ tenantId, data })).then(({ ok }) => setFailed(!ok));
-  }
-  function retry() {
-    setFailed(false);
-    requestToken();
-  }
+    void ask(generateClientToken({ tenantId, data })).then(() => setAnswered(true));
+  };
   const prepare = useEffectEvent((isWanted: () => boolean) => {
     send(braintreeResponse({}));
     if (!clientToken) return isKnown ? requestToken() : undefined;
@@ -95,14 +96,14 @@ export function DropInSection(props: SectionProps) {
       );
     });
 
-  const isMissing = isKnown && !clientToken;
-  if ((isMissing && !hasFailed) || (clientToken && recentFor !== clientToken)) return <Waiting />;
+  const isAsking = isGenerateClientTokenLoading || (isMissing && !isAnswered);
+  if (isAsking || (clientToken && recentFor !== clientToken)) return <Waiting />;
   if (allowed.length === 0) return <ErrorLine message={translate('noPaymentOptionAvailable')} />;
   if (isMissing)
     return (
       <RetryNotice
         text={translate('paymentPartNotLoaded')}
-        onRetry={retry}
+        onRetry={requestToken}
         testID="btn-retryPayment"
       />
     );
