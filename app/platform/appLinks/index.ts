@@ -20,6 +20,12 @@ export function registerLinkReader(reader: LinkReader, isOwn = isOwnAddress): vo
   isOwnAddress = isOwn;
 }
 
+/** Whether no browser can open a link: it has no scheme, or one of the app's own. */
+const isForAppAlone = (address: string): boolean =>
+  !ANY_SCHEME.test(address) ||
+  OWN_SCHEME.test(address) ||
+  (!/^http/i.test(address) && isOwnAddress(address));
+
 /** Editors leave out the scheme of a web page. */
 const wholeAddress = (link: string): string =>
   /^www\./i.test(link.trim()) ? `https://${link.trim()}` : link.trim();
@@ -32,7 +38,7 @@ export function pathInApp(link = ''): string | undefined {
   const address = wholeAddress(link);
   if (address === '') return undefined;
   const path = address.replace(ORIGIN, '').replace(/^\/+/, '');
-  if (!ANY_SCHEME.test(address) || OWN_SCHEME.test(address)) return path;
+  if (isForAppAlone(address)) return path;
   // The chain's site has pages that the app lacks.
   return isOwnAddress(address) && readOwnLink(path) ? path : undefined;
 }
@@ -41,7 +47,7 @@ function stepOf(link = ''): (() => void) | undefined {
   const path = pathInApp(link);
   const step = path === undefined ? undefined : readOwnLink(path);
   const address = wholeAddress(link);
-  if (step || !ANY_SCHEME.test(address) || OWN_SCHEME.test(address)) return step;
+  if (step || isForAppAlone(address)) return step;
   return () => void Linking.openURL(address).catch(() => undefined);
 }
 

@@ -93,7 +93,8 @@ function stateFromPath(path: string, options: Paths): State | undefined {
   return state && linkedState(AppUtils.getCustomStateFromPathForMenu(state) as State);
 }
 
-const FILE = /\.[a-z]\w{1,3}\/?(#|$)/i;
+/** Dishes have dots in their names, too. */
+const FILE = /\.(pdf|html?|php|aspx?|jpe?g|png|gif|webp|svg|mp4|docx?|xlsx?|pptx?|txt|zip)\/?$/i;
 
 /** Whether the app has this very page. The path table would take a file for a category of the menu. */
 function hasPage(path: string, paths: Paths): boolean {
@@ -105,7 +106,8 @@ function hasPage(path: string, paths: Paths): boolean {
 
 /** A link on a slide, a card or a page inside the app. */
 function readLink(path: string, paths: Paths): (() => void) | undefined {
-  const [, word = '', rest = ''] = /^([^/?#]*)(.*)$/s.exec(path) ?? [];
+  // Of all parts after "#", only one names a page.
+  const [, word = '', rest = ''] = /^([^/?#]*)(.*?)(#(?!accountsettings).*)?$/s.exec(path) ?? [];
   const page = word.toLowerCase();
   const place = /^\/?$/.test(rest) ? places[page] : undefined;
   if (place) return () => void place();

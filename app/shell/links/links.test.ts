@@ -135,6 +135,11 @@ describe('links of content', () => {
       navigate,
       ['order', { categoryName: 'burgers' }],
     ],
+    [
+      '/menu/drinks/mt.dew#top',
+      navigate,
+      ['order', { categoryName: 'drinks', itemName: 'mt.dew' }],
+    ],
     ['/promos-rewards/deals/', navigate, ['promos', { screen: 'Deals', initial: false }]],
     ['account', navigate, ['home', { screen: 'accountScreen', path: 'account' }]],
     ['/food-donation?from=home', navigate, ['MoreOptionExplore', expect.anything()]],
@@ -163,9 +168,10 @@ describe('links of content', () => {
     expect(leadsSomewhere(`/${path}`)).toBe(false);
   });
 
-  test.each(['', ' ', '/', '/no/such/page', undefined])('"%s" leads nowhere', (link) => {
-    expect(leadsSomewhere(link)).toBe(false);
-  });
+  test.each(['', ' ', '/', '/no/such/page', 'vyn-ca://no/such/page', undefined])(
+    '"%s" leads nowhere',
+    (link) => expect(leadsSomewhere(link)).toBe(false),
+  );
 });
 
 test('early links wait for the app and open once each; a donation link needs no waiting', async () => {
