@@ -1,9 +1,8 @@
 import { useState } from 'react';
 
-import { openLink } from '@/platform/appLinks';
+import { openLink, pathInApp } from '@/platform/appLinks';
 import { WebPage } from '@/platform/webPage';
 import type { WebPageContent } from '@/records/homePage';
-import { isTrustedAddress } from '@/utils/customer/redirection';
 import { translate } from '@/utils/language/translation';
 
 import { documentOf } from './document';
@@ -14,9 +13,11 @@ const FIRST_HEIGHT = 100;
 const HOLD_STILL = `document.body.style.touchAction = 'pan-y';
 document.documentElement.style.overflow = 'hidden';`;
 
-function followLink(url: string): true {
-  if (isTrustedAddress(url)) openLink(url);
-  return true;
+/** Links of the app open in it, all others as they do from any written page. */
+function followLink(url: string): boolean {
+  const isOfApp = pathInApp(url) !== undefined;
+  if (isOfApp) openLink(url);
+  return isOfApp;
 }
 
 /** A small web page written in the CMS, as high as it says it is. It has no origin, so no storage. */

@@ -10,6 +10,7 @@ import { Icon } from '@/components/pictures/Icon';
 import { VynImage } from '@/components/pictures/VynImage';
 import { TextLink } from '@/components/texts/TextLink';
 import { Txt } from '@/components/texts/Txt';
+import { leadsSomewhere } from '@/platform/appLinks';
 import { type ContentCard, marketing } from '@/platform/marketing';
 import { colors } from '@/theme/colors';
 import { Images } from '@/theme/images';
@@ -53,7 +54,9 @@ const Card = ({ card, onFollow }: { card: ContentCard; onFollow: () => void }) =
       <Txt look="detail" tone="grey">
         {card.cardDescription}
       </Txt>
-      {card.url && card.domain && <TextLink text={card.domain} onPress={onFollow} />}
+      {card.domain && leadsSomewhere(card.url) && (
+        <TextLink text={card.domain} onPress={onFollow} />
+      )}
     </View>
   </View>
 );
