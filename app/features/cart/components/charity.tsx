@@ -4,7 +4,12 @@ import { useDispatch, useSelector } from 'react-redux';
 import { TextLink } from '@/components/texts/TextLink';
 import { Txt } from '@/components/texts/Txt';
 import { ADD_LUMEN } from '@/config/appConstants';
-import { convertCurrency, selectCart, setShowAddLumenModal } from '@/features/basket';
+import {
+  convertCurrency,
+  selectCart,
+  setShowAddLumenModal,
+  useGiftCardQuestion,
+} from '@/features/basket';
 import { selectFlatMenu } from '@/features/menu';
 import { captureException } from '@/platform/monitoring';
 import type { BasketLine } from '@/records/basket';
@@ -81,16 +86,20 @@ export function CartAddLumenDonationComponent({
   const tiles = (cartData.addLumenDetails ?? []).map(({ name, value }) => ({ label: name, value }));
   const given = line?.quantity ?? 0;
   const stopAsking = () => dispatch(setShowAddLumenModal(true));
+  // Drawn here: iPhones would not open the cart's own question beside the pop-up.
+  const giftCards = useGiftCardQuestion();
+
+  async function changeTo(value: number) {
+    const changeLine = (held: BasketLine) =>
+      value > 0 ? setQuantity(held, value) : removeLine(held);
+    if (!(await (line ? changeLine(line) : addPlainItem(item.id, value))).ok) return undefined;
+    stopAsking();
+    return value > 0 ? translate('addLumenDonationSuccessMessage') : undefined;
+  }
 
   function give({ value }: Tile) {
     if (value === 0 && !line) return void stopAsking();
-    changeCharity(changes, async () => {
-      const changeLine = (held: BasketLine) =>
-        value > 0 ? setQuantity(held, value) : removeLine(held);
-      if (!(await (line ? changeLine(line) : addPlainItem(item.id, value))).ok) return undefined;
-      stopAsking();
-      return value > 0 ? translate('addLumenDonationSuccessMessage') : undefined;
-    });
+    giftCards.ask(() => changes.change('charity', () => changeTo(value)));
   }
 
   return (
@@ -126,6 +135,7 @@ export function CartAddLumenDonationComponent({
           />
         )}
       </View>
+      {giftCards.question}
     </View>
   );
 }

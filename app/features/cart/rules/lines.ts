@@ -1,6 +1,6 @@
 import { CART_ADDONS, UTENSILS_KEYWORDS } from '@/config/appConstants';
 import type { TenantRecord } from '@/config/tenants';
-import { dishesKeyOf, isApplied, isSameCode, totalQuantity } from '@/features/basket';
+import { dishesKeyOf, isApplied, isSameCode } from '@/features/basket';
 import {
   checkIfRestrictedAddOnsShouldBeDisabled,
   getItemQuantityFromFoodLines,
@@ -75,10 +75,22 @@ function leastOf({ itemPromo }: DiscountLine, dishId: string): number {
 const mayHaveBrought = ({ item }: BasketLine, deal: DiscountLine): boolean =>
   leastOf(deal, item.id) > 0 && (!item.couponCode || isSameCode(item.couponCode, deal.couponCode));
 
+/** How many of the deals find as much of one of their dishes as they ask for, each in portions of its own. */
+function countServed([deal, ...others]: DiscountLine[], portions: BasketLine[]): number {
+  if (!deal) return 0;
+  const served = (deal.itemPromo ?? []).map(({ itemId }) => {
+    const taken = portions
+      .filter((one) => one.item.id === itemId && mayHaveBrought(one, deal))
+      .slice(0, leastOf(deal, itemId));
+    const left = portions.filter((one) => !taken.includes(one));
+    return taken.length < leastOf(deal, itemId) ? 0 : 1 + countServed(others, left);
+  });
+  return Math.max(countServed(others, portions), ...served);
+}
+
 /**
  * What a deal that was taken off had brought: of which line, and how much. All else is the customer's own
- * food, or another deal's: those that are left keep as many of the dish as they ask for, unless they don't
- * count or have brought another one.
+ * food, or another deal's: those that are left and count keep what they ask for.
  */
 export function broughtBy(
   deal: DiscountLine,
@@ -88,16 +100,17 @@ export function broughtBy(
   const others = discountLines.filter(
     (other) => isApplied(other) && !isSameCode(other.couponCode, deal.couponCode),
   );
-  const quantityOf = ({ item: { id }, quantity }: BasketLine) => {
-    const hasBroughtAnother = (other: DiscountLine) =>
-      promoted.some(
-        (line) => line.item.id !== id && mayHaveBrought(line, other) && !mayHaveBrought(line, deal),
-      );
-    const ofOthers = others
-      .filter((other) => !hasBroughtAnother(other))
-      .reduce((sum, other) => sum + leastOf(other, id), 0);
-    const held = totalQuantity(promoted.filter(({ item }) => item.id === id));
-    return Math.min(quantity, leastOf(deal, id), held - ofOthers);
+  const servedWithout = (count: number, line?: BasketLine) =>
+    countServed(
+      others,
+      promoted.flatMap((one) =>
+        Array.from({ length: one.quantity - (one === line ? count : 0) }, () => ({ ...one })),
+      ),
+    );
+  const quantityOf = (line: BasketLine) => {
+    let quantity = Math.min(line.quantity, leastOf(deal, line.item.id));
+    while (quantity > 0 && servedWithout(quantity, line) < servedWithout(0)) quantity -= 1;
+    return quantity;
   };
   const lines = promoted.filter((line) => mayHaveBrought(line, deal));
   const line =

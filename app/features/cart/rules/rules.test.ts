@@ -115,6 +115,11 @@ describe('what a deal has brought', () => {
     expect(broughtBy(both, basket)?.line.id).toBe('fries');
   });
 
+  test('is one of two dishes of which each of two deals may have brought either', () => {
+    const basket = { foodLines: [of(), friesOf()], discountLines: [both] };
+    expect(broughtBy({ ...both, couponCode: 'A' }, basket)?.quantity).toBe(1);
+  });
+
   test('is as many as it asks for', () => {
     expect(broughtBy(deal('A', 2), { foodLines: [of(undefined, 3)] })?.quantity).toBe(2);
   });

@@ -8,6 +8,9 @@ import { testStore } from '@/store/testing/testStore';
 import { historySubsystem } from '../store';
 import { placesOf, startReorder } from './start';
 
+// As if everything took long: what has come by the time it is needed still counts.
+jest.mock('@/auth/pause', () => ({ pause: async () => undefined }));
+
 test.each([
   [{ latitude: '-35.28', longitude: 149.13 }, { location: { lat: -35.28, lng: 149.13 } }],
   [undefined, undefined],

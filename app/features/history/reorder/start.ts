@@ -121,10 +121,8 @@ export async function startReorder(
   const question = sendsDropoff
     ? statusRequestFor(storeId, service, placesOf(past)[0])
     : { storeId, channel: 'app', service };
-  const detailsAsked = Promise.race([
-    answerTo<StoreDetails>(dispatch, getStoreDetails({ storeId, tenantId })),
-    pause(DETAILS_MILLIS),
-  ]);
+  const detailsAsked = answerTo<StoreDetails>(dispatch, getStoreDetails({ storeId, tenantId }));
+  const patience = pause(DETAILS_MILLIS);
   const status = await answerTo<StoreRecord[]>(
     dispatch,
     getReorderStoreStatus([question], tenantId),
@@ -136,7 +134,7 @@ export async function startReorder(
     getReOrderAccepted({ tenantId, orderId: past.id, customerId }),
   );
   if (!read.ok) return;
-  const details = await detailsAsked;
+  const details = await Promise.race([detailsAsked, patience]);
   if (!isLast() || !isWanted()) return;
 
   const order = read.response;

@@ -55,6 +55,10 @@ test('nobody is warned at a store that stays open into the next day', () => {
   expect(onMonday('12:00', daily).showPopups).toBe(true);
 });
 
+test('nobody is turned away from a store that is open from six to six', () => {
+  expect(onMonday('12:00', hours('EVERYDAY 06:00 06:00')).isPastLastCheckIn).toBe(false);
+});
+
 const untilFriday = ['THURSDAY 06:00 22:00', 'FRIDAY 06:00 18:00', 'FRIDAY 18:00 06:00'];
 const oneNight = hours(...untilFriday, 'SATURDAY 06:00 22:00');
 

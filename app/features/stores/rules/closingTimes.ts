@@ -83,7 +83,7 @@ function spanOfToday(given: OperatingHours[], clock: StoreClock) {
     windowsOn(given, getNextDay(clock.weekday)).some(({ from }) => from === fromTime);
   return {
     open: (current ?? windows[0])?.from ?? '',
-    close: (last && nextClosing(hours, { ...clock, time: last.from })?.time) ?? last?.to ?? '',
+    close: (last && nextClosing(hours, { ...clock, time: last.from })?.time) ?? current?.to ?? '',
     minutes: closing?.minutes,
     goesOnTomorrow,
   };

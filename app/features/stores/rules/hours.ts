@@ -78,7 +78,7 @@ export const windowsOn = (hours: Hours, weekday: number): HourRange[] =>
 export function openingsOn(hours: Hours, weekday: number): HourRange[] {
   const windows = windowsOn(hours, weekday);
   if (windows.some(({ from, to }) => from === fromTime && to === toTime)) return windows;
-  const isOpenAtMidnight = writtenOn(hours, (weekday + 6) % 7).some(({ to }) => to === toTime);
+  const isOpenAtMidnight = windowsOn(hours, (weekday + 6) % 7).some(({ to }) => to === toTime);
   return joinTouching(untilMidnight(hours, weekday)).filter(
     ({ from }) => !(isOpenAtMidnight && from === fromTime),
   );

@@ -162,6 +162,19 @@ describe('a closed store', () => {
       text('openTomorrow', '00:00'),
     ],
     [
+      'opens tomorrow, which begins with the end of a night',
+      '12:00',
+      {
+        message: 'HOLIDAY_CLOSED',
+        operatingHours: hours(
+          ...inShifts('WEDNESDAY'),
+          'THURSDAY 00:00-02:00',
+          'THURSDAY 10:00-23:59',
+        ),
+      },
+      text('openTomorrow', '10:00'),
+    ],
+    [
       'opens when its closures end',
       '15:00',
       {
