@@ -75,48 +75,34 @@ function leastOf({ itemPromo }: DiscountLine, dishId: string): number {
 const mayHaveBrought = ({ item }: BasketLine, deal: DiscountLine): boolean =>
   leastOf(deal, item.id) > 0 && (!item.couponCode || isSameCode(item.couponCode, deal.couponCode));
 
-/** How many of the deals find as much of one of their dishes as they ask for, each in portions of its own. */
-function countServed([deal, ...others]: DiscountLine[], portions: BasketLine[]): number {
-  if (!deal) return 0;
-  const served = (deal.itemPromo ?? []).map(({ itemId }) => {
-    const taken = portions
-      .filter((one) => one.item.id === itemId && mayHaveBrought(one, deal))
-      .slice(0, leastOf(deal, itemId));
-    const left = portions.filter((one) => !taken.includes(one));
-    return taken.length < leastOf(deal, itemId) ? 0 : 1 + countServed(others, left);
-  });
-  return Math.max(countServed(others, portions), ...served);
-}
-
 /**
  * What a deal that was taken off had brought: of which line, and how much. All else is the customer's own
- * food, or another deal's: those that are left and count keep what they ask for.
+ * food, or another deal's: each that is left and counts keeps a dish, if it can one that this deal has not
+ * brought.
  */
 export function broughtBy(
   deal: DiscountLine,
   { foodLines = [], discountLines = [] }: Partial<Basket>,
 ): { line: BasketLine; quantity: number } | undefined {
-  const promoted = foodLines.filter(({ item }) => item.isProductPromo);
-  const others = discountLines.filter(
-    (other) => isApplied(other) && !isSameCode(other.couponCode, deal.couponCode),
+  const left = foodLines
+    .filter(({ item }) => item.isProductPromo)
+    .map((line) => ({ line, quantity: line.quantity }));
+  const broughtIn = (by: DiscountLine) =>
+    left.filter(({ line, quantity }) => quantity > 0 && mayHaveBrought(line, by));
+  for (const other of discountLines) {
+    if (!isApplied(other) || isSameCode(other.couponCode, deal.couponCode)) continue;
+    const own = broughtIn(other);
+    const kept = own.find(({ line }) => !mayHaveBrought(line, deal)) ?? own[0];
+    if (kept) kept.quantity -= leastOf(other, kept.line.item.id);
+  }
+  const lines = broughtIn(deal);
+  const brought = lines.find(({ line }) => line.item.couponCode) ?? lines.at(-1);
+  return (
+    brought && {
+      line: brought.line,
+      quantity: Math.min(brought.quantity, leastOf(deal, brought.line.item.id)),
+    }
   );
-  const servedWithout = (count: number, line?: BasketLine) =>
-    countServed(
-      others,
-      promoted.flatMap((one) =>
-        Array.from({ length: one.quantity - (one === line ? count : 0) }, () => ({ ...one })),
-      ),
-    );
-  const quantityOf = (line: BasketLine) => {
-    let quantity = Math.min(line.quantity, leastOf(deal, line.item.id));
-    while (quantity > 0 && servedWithout(quantity, line) < servedWithout(0)) quantity -= 1;
-    return quantity;
-  };
-  const lines = promoted.filter((line) => mayHaveBrought(line, deal));
-  const line =
-    lines.find(({ item }) => item.couponCode) ?? lines.findLast((one) => quantityOf(one) > 0);
-  const quantity = line ? quantityOf(line) : 0;
-  return line && quantity > 0 ? { line, quantity } : undefined;
 }
 
 /** Which controls a line has, and which of them work. `stock` is an event's. */

@@ -105,8 +105,8 @@ const linesOf = (id: string) =>
   filterItemsBasedOnId(selectShownLines(currentState()), id).filter(({ quantity }) => quantity > 0);
 
 /**
- * Changes one line of an item, its newest, by one. Quick presses all count. `mayChangeBasket` is asked only
- * where the basket is to change.
+ * Changes one line of an item, its newest, by one. Quick presses all count. `mayChangeBasket` is not asked
+ * where the caller has to ask for something else first.
  */
 export async function updateModifierQuantity(
   step: QuantityStep,
