@@ -29,7 +29,7 @@ export const selectOrder = ({ orderReducer }: RootState): Order | undefined =>
 
 /** The tokens are set aside while the sign-in page is open: the basket is between two owners. */
 export const selectIsSigningIn = ({ authReducer }: RootState): boolean =>
-  authReducer.setAside !== undefined;
+  !authReducer.response && Boolean(authReducer.setAside);
 
 export const selectPlace = ({ storesReducer }: RootState) => storesReducer.geolocationResult?.[0];
 
