@@ -220,6 +220,23 @@ test('Canada: a reorder that is left open until its store has closed says so, an
   await end(here);
 });
 
+test('Canada: who orders again where the store has closed for today finds an open one, for now', async (context) => {
+  const { hours } = findShop('CA104')!.plan;
+  changeStore(context, 'CA101', { hours });
+  const here = await atHistory('ca');
+  const { page } = here;
+  await orderAgain(page, sample.delivery);
+  await see(page, /^The store is closed right now/);
+  await shown(page, 'btn-restaurantChange').click();
+  await storeCard(page).getByTestId('btn-orderNow').click();
+  await see(page, 'ASAP');
+  await here.photograph('reorder-ca-open');
+  await shown(page, 'btn-dispositionConfirm').click();
+  await shown(page, 'txt-myCartText').waitFor();
+  assert.equal((await held(here)).basket.requestedDateTime?.isForNow, true);
+  await end(here);
+});
+
 test('India: changes are told, a failed basket is tried again, and the order is paid', async () => {
   const here = await atHistory('in', { viewport: smallPhone });
   const { page, server } = here;

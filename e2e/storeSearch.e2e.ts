@@ -172,6 +172,14 @@ test('the nearest store still takes orders for later where the others do not ans
   await leftSearch(page);
 });
 
+test('stores whose status does not come are asked again at a press, with no pop-up in the way', async () => {
+  const { page, server } = await search('delivery', { tenant: 'ca' });
+  server.memory.of(newFaults).push({ match: '/stores/status', status: 503 });
+  await searchPlace(page, '48 Yonge');
+  await page.getByRole('button', { name: 'Try again' }).click();
+  await leftSearch(page);
+});
+
 test('a long road is asked for its house, whose own store delivers, before any store is looked for', async () => {
   for (const [tenant, road, house, store] of [
     ['au', 'Northbourne Avenue', '12 Northbourne Avenue, Civic', 'Vyn City Walk'],

@@ -1,4 +1,5 @@
 import { configureApi, type FakeAnswer, fakeBackend } from '@/api/testing/fakeBackend';
+import { isServing } from '@/features/stores';
 import { storesSubsystem } from '@/features/stores/store';
 import { sampleStatus, sampleStore, sampleSummary } from '@/features/stores/testing/sampleStores';
 import { getTenantConfig } from '@/store/tenant/actions';
@@ -27,7 +28,7 @@ async function searchWith(
   configureApi();
   fakeBackend(({ url, body }) => answer(url, body));
 
-  const question = { point, orderType };
+  const question = { point, orderType, suits: isServing };
   const found = await findStores(store.dispatch, store.getState().tenantReducer, question);
   return found.error ?? found.stores?.map(({ id }) => id).join();
 }

@@ -9,7 +9,6 @@ import {
   getNearbyStores,
   getStoreId,
   getStores,
-  isServing,
   resetStores,
   setGeoHashCount,
   statusRequestFor,
@@ -34,8 +33,8 @@ export interface StoreQuestion {
   point: Point;
   orderType: string;
   deliveryAddress?: DeliveryAddress;
-  /** Whether a store has the food when it is wanted; by default now. */
-  suits?: (store: StoreRecord) => boolean;
+  /** Whether a store has the food when it is wanted. */
+  suits: (store: StoreRecord) => boolean;
 }
 
 interface Gathered {
@@ -117,7 +116,6 @@ async function askStores(
   nearest: StoreRecord[],
   { point, orderType, deliveryAddress }: StoreQuestion,
   isWanted: () => boolean,
-  isQuiet = false,
 ): Promise<Found> {
   let none: Found = { error: noStoreError(orderType, tenant) };
   let store = nearest;
@@ -134,9 +132,10 @@ async function askStores(
 
   const dropoff = { deliveryAddress, geometry: { location: point } };
   const data = store.map((each) => statusRequestFor(getStoreId(each), orderType, dropoff));
+  const { tenantId } = tenant;
   const status = await answerTo<StoreRecord[]>(
     dispatch,
-    getBulkStoreStatus({ data, store, tenantId: tenant.tenantId, tellsFailure: true, isQuiet }),
+    getBulkStoreStatus({ data, store, tenantId, tellsFailure: true, isQuiet: true }),
   );
   if (!status.ok) return UNKNOWN;
   const stores = listable(status.response, orderType, tenant);
@@ -154,7 +153,7 @@ async function servingStores(
   question: StoreQuestion,
   isWanted: () => boolean,
 ): Promise<Found> {
-  const { point, orderType, suits = isServing } = question;
+  const { point, orderType, suits } = question;
   if (!isWanted()) return { error: noStoreError(orderType, tenant) };
   const nearest = chooseStores(allStores, point, orderType, tenant);
   if (nearest.error) return nearest;
@@ -168,11 +167,10 @@ async function servingStores(
   const others = allStores.filter((store) => !asked.includes(getStoreId(store)));
   const next = chooseStores(others, point, orderType, tenant, others.length);
   if (next.error) return first;
-  const isServed = delivering(first).length > 0;
-  const second = await askStores(dispatch, tenant, next.stores, question, isWanted, isServed);
+  const second = await askStores(dispatch, tenant, next.stores, question, isWanted);
   const suiting = delivering(second).filter(suits);
   // Food for later comes from the nearest store, also if the others have not answered.
-  if (isServed && suiting.length === 0) return first;
+  if (suiting.length === 0 && delivering(first).length > 0) return first;
   if (second === UNKNOWN) return second;
   const stores = suiting.length > 0 ? suiting : delivering(second);
   const most = getNoOfStores(orderType, tenant);

@@ -102,7 +102,7 @@ export function useReorder(params: ReorderParams, reorder: Reorder, before: Root
   const { order, orderType, places } = reorder;
   const { store, closure, hasClosed } = useStoreNow(reorder);
   const { reOrderStoreClosed, errorMsg } = closure;
-  const [time, setTime] = useState<TimeChoice>(ASAP);
+  const [{ time, isPicked }, setTime] = useState({ time: ASAP as TimeChoice, isPicked: false });
   const wanted: OrderWanted = { store, orderType, time, places };
 
   const { noteBasket, keepBasket } = useLife(params, reorder, before);
@@ -176,6 +176,8 @@ export function useReorder(params: ReorderParams, reorder: Reorder, before: Root
 
   return {
     wanted,
+    /** Kept when the customer changes the store, if the new one can make the order then. */
+    pickedTime: isPicked ? time : ASAP,
     setTime,
     judged,
     verdictOf,

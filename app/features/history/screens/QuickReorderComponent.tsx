@@ -178,8 +178,7 @@ function PastOrder({ params, reorder: past, before }: Props) {
           geolocationResult: places,
           dispositionFromStoreDetails: orderType,
           isChangedTimeAsap: getIsChangedTimeAsap(store),
-          // Kept when the customer changes the store, if the new one can make the order then.
-          pickedTime: wanted.time,
+          pickedTime: reorder.pickedTime,
         }}
         reorder={{
           createBasket: reorder.createBasket,

@@ -25,7 +25,7 @@ import { useSchedule } from './useSchedule';
 interface ReorderHost {
   createBasket: (time: TimeChoice) => void;
   /** Told the chosen time, for which quick reorder checks its lines. */
-  onTimeChange?: (time: TimeChoice) => void;
+  onTimeChange?: (change: { time: TimeChoice; isPicked: boolean }) => void;
   /** The store is closed, nothing of the order can be had, or its menu is still on the way. */
   isDisabled?: boolean;
   reOrderErrorMsg?: string;
@@ -89,9 +89,11 @@ export function ScheduleDeliveryComponent({ params, reorder }: Props) {
 
   const { confirmable } = schedule;
   const onTimeChange = reorder?.onTimeChange;
+  // A store that is closed proposes its first time. The customer has chosen that only with its day.
+  const isPicked = scheduling.picks.day !== undefined;
   useEffect(() => {
-    if (confirmable) onTimeChange?.(confirmable);
-  }, [confirmable, onTimeChange]);
+    if (confirmable) onTimeChange?.({ time: confirmable, isPicked });
+  }, [confirmable, isPicked, onTimeChange]);
 
   const startAtOnce = useEffectEvent(() => {
     if (params.startsAtOnce && confirmable) void confirm(confirmable);
