@@ -1,5 +1,4 @@
 import { configureApi, type FakeAnswer, fakeBackend } from '@/api/testing/fakeBackend';
-import { isServing } from '@/features/stores';
 import { storesSubsystem } from '@/features/stores/store';
 import { sampleStatus, sampleStore, sampleSummary } from '@/features/stores/testing/sampleStores';
 import { getTenantConfig } from '@/store/tenant/actions';
@@ -28,7 +27,7 @@ async function searchWith(
   configureApi();
   fakeBackend(({ url, body }) => answer(url, body));
 
-  const question = { point, orderType, suits: isServing };
+  const question = { point, orderType };
   const found = await findStores(store.dispatch, store.getState().tenantReducer, question);
   return found.error ?? found.stores?.map(({ id }) => id).join();
 }

@@ -9,6 +9,7 @@ import {
   getNearbyStores,
   getStoreId,
   getStores,
+  isServing,
   resetStores,
   setGeoHashCount,
   statusRequestFor,
@@ -33,8 +34,8 @@ export interface StoreQuestion {
   point: Point;
   orderType: string;
   deliveryAddress?: DeliveryAddress;
-  /** Whether a store has the food when it is wanted. */
-  suits: (store: StoreRecord) => boolean;
+  /** Whether a store has the food when it is wanted; by default now. */
+  suits?: (store: StoreRecord) => boolean;
 }
 
 interface Gathered {
@@ -153,7 +154,7 @@ async function servingStores(
   question: StoreQuestion,
   isWanted: () => boolean,
 ): Promise<Found> {
-  const { point, orderType, suits } = question;
+  const { point, orderType, suits = isServing } = question;
   if (!isWanted()) return { error: noStoreError(orderType, tenant) };
   const nearest = chooseStores(allStores, point, orderType, tenant);
   if (nearest.error) return nearest;
