@@ -298,6 +298,12 @@ test('India: a gift card goes only after a question, however the cart is changed
   await page.getByTestId('btn-cartAddMoreMenu').click();
   await (await scrollToDish(page, 'garden-wrap')).getByTestId('btn-increaseQuantity').click();
   await stays();
+  const app = await insidesOf(page);
+  await app.evaluate(({ navigation }) => {
+    const params = { categoryName: 'wraps', itemName: 'garden-wrap', action: 'addtocart' };
+    navigation.navigate('Tab', { screen: 'order', params });
+  });
+  await stays();
   await (await scrollToDish(page, 'I-120-1')).getByTestId('btn-increaseQuantity').click();
   await page.getByTestId('row-editLine').getByTestId('btn-increaseQuantity').click();
   await page.getByTestId('btn-updateCart').click();

@@ -31,6 +31,7 @@ interface Screen extends ListingRoute {
   offerAddOns: (added: AddedWithOptions) => void;
   tell: (message: string) => void;
   tellPlace: (message: string) => void;
+  mayChangeBasket: () => Promise<boolean>;
 }
 
 /** Acts on the link or the parameters with which the menu is opened, and tells of a closed store. */
@@ -61,6 +62,7 @@ export function useArrival({ route: { params }, navigation, isFocused, ...screen
         tell: screen.tell,
         scrollTo: (category) => screen.scrollTo({ category }),
         dropLink: () => navigation.replaceParams({}),
+        mayChangeBasket: screen.mayChangeBasket,
       },
     )
       .then((outcome) => outcome === 'failed' && isWanted() && setFailedLink(given))

@@ -111,6 +111,7 @@ export function useMenuCards(isFocused: boolean, tell: (message: string) => void
     currentSelectedItem: useOnceCalm(currentSelectedItem),
     sheet,
     closeSheet: () => setSheet(undefined),
+    mayChangeBasket,
     dialogs,
     addOns,
     offerAddOns,

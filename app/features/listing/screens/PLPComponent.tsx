@@ -65,6 +65,7 @@ export function PLPComponent({ route, navigation }: ListingRoute) {
     offerAddOns,
     tell,
     tellPlace,
+    mayChangeBasket: cards.mayChangeBasket,
   });
   const { status, sections, load, retry } = useMenu(isFocused && showsMenu);
   const awaitsFlags = useAwaitsFlags();

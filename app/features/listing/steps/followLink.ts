@@ -50,6 +50,7 @@ interface Listing {
   scrollTo: (category: string) => void;
   /** Takes the link off the route. */
   dropLink: () => void;
+  mayChangeBasket: () => Promise<boolean>;
 }
 
 export function navigateToSelectOrderType(
@@ -150,6 +151,7 @@ async function showPlace(link: MenuLink, listing: Listing): Promise<void> {
   } else {
     // Now, not when it is there: a browser that loads the page again must not add it again.
     listing.dropLink();
+    if (!(await listing.mayChangeBasket())) return;
     await quickAdd({ id, availability, sectionName: section.id, itemCategory: title }, listing);
   }
 }

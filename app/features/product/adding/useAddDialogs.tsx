@@ -12,21 +12,30 @@ import { updateLineQuantities } from '../quickAdd/quantityStep';
 import { type PriceRise, riseSince, type ShownPrice } from './priceCheck';
 import { isDealApplied, redeemCode } from './steps';
 
-/** What is asked or told; with neither, the question is about gift cards. */
+/** What is asked or told. */
 interface Matter {
   refusedCode?: string;
   rise?: PriceRise;
 }
 
+const GIFT_CARDS: Matter = {};
+
 interface Open extends Matter {
+  matter: Matter;
   resolve: (agrees: boolean) => void;
 }
 
 /** The questions and notices that an add may need. Each of its steps waits for the customer's answer. */
 export function useAddDialogs() {
   const [open, setOpen] = useState<Open>();
-  const show = (matter: Matter = {}) =>
-    new Promise<boolean>((resolve) => setOpen({ ...matter, resolve }));
+  const show = (matter: Matter) =>
+    new Promise<boolean>((resolve) =>
+      setOpen((was) => {
+        // Quick presses share one question, and each of them counts.
+        const earlier = was?.matter === matter ? was.resolve : undefined;
+        return { ...matter, matter, resolve: (agrees) => [earlier?.(agrees), resolve(agrees)] };
+      }),
+    );
   const answer = (agrees: boolean) => () => {
     setOpen(undefined);
     open?.resolve(agrees);
@@ -35,7 +44,7 @@ export function useAddDialogs() {
   return {
     /** Asks before a change of a basket with gift cards or vouchers, which takes these off. */
     mayChangeBasket: async () =>
-      !selectBasket(currentState())?.paymentDiscountLines?.length || show(),
+      !selectBasket(currentState())?.paymentDiscountLines?.length || show(GIFT_CARDS),
     redeemOrTell: async (code: string, isEmployee?: boolean) => {
       const { ok } = await redeemCode(code, isEmployee);
       if (!ok) await show({ refusedCode: code });

@@ -107,7 +107,7 @@ export function PDPComponent({ params }: { params: PDPParams }) {
           )}
         </View>
       </ScrollView>
-      {!toast && <RunOutNotice names={product.ranOut} />}
+      {!toast && <RunOutNotice options={product.ranOut} />}
       {item &&
         (hasStore ? (
           <AddToCartBar

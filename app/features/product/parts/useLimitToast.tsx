@@ -1,8 +1,9 @@
 import { useTimedMessage } from '@/components/hooks/useTimedMessage';
+import { useAnnouncement } from '@/components/messages/useAnnouncement';
 import { translate } from '@/utils/language/translation';
 
 import { hasTooMany } from '../rules/exclusions';
-import type { Group } from '../rules/selection';
+import type { Group, Option } from '../rules/selection';
 import { PdpToast, PdpToastWithoutModal } from './errorToasts';
 
 const TOAST_MILLIS = 3000;
@@ -11,10 +12,14 @@ const runOutText = (names: string[]) =>
   `${[...new Set(names)].join(', ')}: ${translate('currentlyUnavailable')}`;
 
 /** Stands above the button until another choice is made: nobody should miss what the dish lacks. */
-export const RunOutNotice = ({ names }: { names: string[] }) =>
-  names.length > 0 && (
-    <PdpToastWithoutModal toastMessage={runOutText(names)} toastStyle={{ marginBottom: 0 }} />
+export function RunOutNotice({ options }: { options: Option[] }) {
+  const names = options.filter(({ isHidden }) => !isHidden).map(({ name }) => name);
+  const text = names.length > 0 ? runOutText(names) : '';
+  useAnnouncement(text);
+  return (
+    text !== '' && <PdpToastWithoutModal toastMessage={text} toastStyle={{ marginBottom: 0 }} />
   );
+}
 
 /** Says for a moment why a press did nothing. */
 export function useLimitToast() {

@@ -37,36 +37,40 @@ export function useSelection(
   const [picked, setPicked] = useState<Picked>();
   const groups = details?.modgrps;
   const defaults = getInitalModifierLst(groups, exclusions);
-  const untouched = inLine ? selectionOfLine(groups, inLine, exclusions) : defaults;
+  const ofLine =
+    inLine && details
+      ? { itemId: details.id, groups: selectionOfLine(groups, inLine), defaults }
+      : undefined;
+  const held = picked ?? ofLine;
+  const isCarriedOver = held && details && held.itemId !== details.id;
   function read(kept: Picked | undefined): Selection {
-    if (!kept) return untouched;
+    if (!kept) return defaults;
     return kept.itemId === details?.id
       ? keepAllowed(kept.groups, defaults, exclusions)
       : carryOver(kept, defaults, exclusions);
   }
-  const selection = read(picked);
-  const isCarriedOver = picked && details && picked.itemId !== details.id;
-  const wanted = picked?.groups ?? (inLine ? selectionOfLine(groups, inLine, []) : []);
+  const selection = read(held);
+  // As if nothing had run out.
+  const wanted = isCarriedOver ? carryOver(held, defaults, []) : (held?.groups ?? []);
 
   return {
     exclusions,
     defaults,
     selection,
     /** The line's choices can only be read with the details: until then no other size could keep them. */
-    awaitsLine: !picked && !details && inLine !== undefined,
-    /** The names of what was chosen, here or in the line, and has run out since. */
-    ranOut: isCarriedOver ? [] : soldOutChoices(exclusions, wanted).map(({ name }) => name),
+    awaitsLine: !held && inLine !== undefined,
+    /** What was chosen, here or in the line, and has run out since. */
+    ranOut: soldOutChoices(exclusions, wanted),
     /** What another size had and this one lacks. */
-    lost: isCarriedOver ? lostIn(picked, selection) : NOTHING_LOST,
+    lost: isCarriedOver ? lostIn(held, selection) : NOTHING_LOST,
     change: (move: Change) =>
       setPicked((was) => ({
         itemId: details?.id,
-        groups: changeSelection(read(was), move, defaults),
+        groups: changeSelection(read(was ?? ofLine), move, defaults),
         defaults,
       })),
     /** Called before another size is shown: the options of an edited line are kept as choices too. */
-    holdChoices: () =>
-      setPicked((was) => was ?? (details && { itemId: details.id, groups: selection, defaults })),
+    holdChoices: () => setPicked((was) => was ?? ofLine),
     // The start price holds the menu's defaults, also those that have run out.
     unitPrice: unitPriceOf(
       startPrice,

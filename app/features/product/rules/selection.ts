@@ -162,12 +162,11 @@ function getCutomizedModGrpCart(
   });
 }
 
-/** What the customer chose for a line of the basket. */
+/** What the customer chose for a line of the basket, also if it has run out since. */
 export const selectionOfLine = (
   groups: ModifierGroup[] | undefined,
   inLine: BasketModifierGroup[] | undefined,
-  exclusions: Exclusions,
-): Selection => getInitalModifierLst(getCutomizedModGrpCart(groups, inLine), exclusions, true);
+): Selection => getInitalModifierLst(getCutomizedModGrpCart(groups, inLine), [], true);
 
 export const chosenOf = ({ modifiers }: Group): Option[] =>
   modifiers.filter(({ quantity }) => quantity > 0);

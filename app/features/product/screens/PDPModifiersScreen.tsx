@@ -15,9 +15,9 @@ import { PDPCustomization } from '../groups/PDPCustomization';
 import { ConfirmSelectionFloatingButton, Foot } from '../parts/ConfirmSelectionFloatingButton';
 import { PdpToastWithLink } from '../parts/errorToasts';
 import { looks } from '../parts/looks';
-import { useLimitToast } from '../parts/useLimitToast';
+import { RunOutNotice, useLimitToast } from '../parts/useLimitToast';
 import { changeSelection, keepAllowed } from '../rules/choices';
-import { validateItemExclusionAndDisableAdd } from '../rules/exclusions';
+import { soldOutChoices, validateItemExclusionAndDisableAdd } from '../rules/exclusions';
 import { getModgrpsPrice, writeMoney } from '../rules/prices';
 import { isSameSelection, type Selection } from '../rules/selection';
 
@@ -81,6 +81,7 @@ export default function PDPModifiersScreen(props: ScreenProps<ModifiersParams | 
           setLimitToast={setLimitToast}
         />
       </ScrollView>
+      {!toast && <RunOutNotice options={soldOutChoices(exclusions, picked)} />}
       <Foot>
         <ConfirmSelectionFloatingButton
           buttonText={translate('confirmSelections')}

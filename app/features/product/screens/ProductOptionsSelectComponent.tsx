@@ -52,7 +52,7 @@ export default function ProductOptionsSelectComponent(
           onPress={options.checkBoxClicked}
         />
       </ScrollView>
-      {!toast && <RunOutNotice names={options.ranOut} />}
+      {!toast && <RunOutNotice options={options.ranOut} />}
       <Foot>
         <VynQuantityModifier
           quantity={quantity}
