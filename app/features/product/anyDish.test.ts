@@ -133,7 +133,7 @@ function faultOf(way: keyof typeof ways, seed: number): string | undefined {
   const price = unitPriceOf(shownPriceOf(item), selection, asSold, false);
   if (unit.unitPrice !== price) return `shows ${price}, and the basket charges ${unit.unitPrice}`;
 
-  const inLine = selectionOfLine(item.modgrps, unit.item.modGrps);
+  const inLine = selectionOfLine(item.modgrps, unit.item.modGrps, []);
   const edited = keepAllowed(inLine, defaults, exclusions);
   if (JSON.stringify(shown(edited)) !== choices)
     return `was ${choices}, and its edit shows ${JSON.stringify(shown(edited))}`;

@@ -39,7 +39,7 @@ export function useSelection(
   const defaults = getInitalModifierLst(groups, exclusions);
   const ofLine =
     inLine && details
-      ? { itemId: details.id, groups: selectionOfLine(groups, inLine), defaults }
+      ? { itemId: details.id, groups: selectionOfLine(groups, inLine, []), defaults }
       : undefined;
   const held = picked ?? ofLine;
   const isCarriedOver = held && details && held.itemId !== details.id;

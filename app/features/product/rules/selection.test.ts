@@ -211,7 +211,7 @@ describe('a basket line', () => {
     groups.map(({ modifiers }) => modifiers.flatMap(({ id, modgrps }) => [id, ...ids(modgrps)]));
 
   it('is restored by the ids of its groups', () => {
-    expect(inShort(selectionOfLine(mealGroups, line))).toBe('fries pickle 2×wings(chilli)');
+    expect(inShort(selectionOfLine(mealGroups, line, []))).toBe('fries pickle 2×wings(chilli)');
   });
 
   it('is sent again without what was taken off', () => {

@@ -162,11 +162,12 @@ function getCutomizedModGrpCart(
   });
 }
 
-/** What the customer chose for a line of the basket, also if it has run out since. */
+/** What the customer chose for a line of the basket. */
 export const selectionOfLine = (
   groups: ModifierGroup[] | undefined,
   inLine: BasketModifierGroup[] | undefined,
-): Selection => getInitalModifierLst(getCutomizedModGrpCart(groups, inLine), [], true);
+  exclusions: Exclusions,
+): Selection => getInitalModifierLst(getCutomizedModGrpCart(groups, inLine), exclusions, true);
 
 export const chosenOf = ({ modifiers }: Group): Option[] =>
   modifiers.filter(({ quantity }) => quantity > 0);
