@@ -7,7 +7,7 @@ jest.mock('@/features/product', () => ({
   quickAdd: () => new Promise((resolve) => setTimeout(() => resolve('added'), 200)),
   updateModifierQuantity: async () => 'changed',
   shownBeforeAdding: () => undefined,
-  useAddDialogs: () => ({ mayChangeBasket: async () => true, acceptsPrice: async () => true }),
+  useAddDialogs: () => ({ acceptsPrice: async () => true }),
 }));
 
 type Press = (cards: ReturnType<typeof useMenuCards>) => Promise<unknown>;

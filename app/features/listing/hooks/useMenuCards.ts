@@ -65,6 +65,7 @@ export function useMenuCards(isFocused: boolean, tell: (message: string) => void
       // Who has been away and presses the same card again gets the answer that is still on its way.
       isWanted: () => stay.current === since || stay.current.itemId === itemId,
       onGoBack: offerAddOns,
+      mayChangeBasket,
     };
   }
 
@@ -72,8 +73,6 @@ export function useMenuCards(isFocused: boolean, tell: (message: string) => void
     /** Adds the dish, or tells the customer that the store is closed or the dish's hours are over. */
     async isStoreClosedThenShowModel(request: AddToCartRequest) {
       const origin = press(request.id);
-      // Where options are to be chosen, their own screen asks.
-      if (!request.customizable && !(await mayChangeBasket())) return;
       const shown = shownBeforeAdding(request.id, request.shownPrice);
       const outcome = await quickAdd(request, origin);
       if (outcome === 'failed') tell(await reasonOfFailure(request.id));

@@ -151,7 +151,6 @@ async function showPlace(link: MenuLink, listing: Listing): Promise<void> {
   } else {
     // Now, not when it is there: a browser that loads the page again must not add it again.
     listing.dropLink();
-    if (!(await listing.mayChangeBasket())) return;
     await quickAdd({ id, availability, sectionName: section.id, itemCategory: title }, listing);
   }
 }

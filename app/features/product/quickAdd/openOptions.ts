@@ -20,6 +20,8 @@ export interface AddedWithOptions {
 export interface Origin {
   /** False once the customer has left it: a late answer then opens nothing. */
   isWanted?: () => boolean;
+  /** Asks the customer before a change that takes their gift cards off. */
+  mayChangeBasket?: () => Promise<boolean>;
   /** The route that the options screen's X leads back to, where that is not the menu. */
   screenName?: string;
   onGoBack?: (added: AddedWithOptions) => void;

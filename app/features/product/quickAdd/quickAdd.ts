@@ -44,6 +44,8 @@ type QuickAddOutcome =
   | 'expired'
   /** An earlier press for this item was still on its way, and tells how that went. */
   | 'busy'
+  /** The customer keeps their gift card instead. */
+  | 'declined'
   | 'failed';
 
 export const chooseOrderType = () =>
@@ -82,6 +84,7 @@ async function addToCart(request: AddToCartRequest, origin: Origin): Promise<Qui
     return (await openOptions(id, origin)) ? 'needsOptions' : 'failed';
   }
 
+  if (origin.mayChangeBasket && !(await origin.mayChangeBasket())) return 'declined';
   const { categoryId } = selectMenuItem(currentState(), id) ?? {};
   const added = await addLines([
     { Id: id, categoryId, quantity: 1, parentId: '', ruleName: '', recommendationType: '' },
