@@ -392,8 +392,10 @@ test('when a member’s session ends, the order says how far it is, and the rest
   await page.getByTestId('btn-trackOrder').click();
   await see(page, 'Sign in to see and manage this order');
   await customer.photograph('order-outline');
-  const left = await page.evaluate(() => document.body.innerText + JSON.stringify(localStorage));
-  assert.doesNotMatch(left, /Ananya|Sharma|9812345670/);
+  // The device is written a moment after the page.
+  await page.waitForFunction(
+    () => !/Ananya|Sharma|9812345670/.test(document.body.innerText + JSON.stringify(localStorage)),
+  );
 
   await press(customer, /^Sign in/);
   await signInAs(page, 'in@example.com');
