@@ -12,39 +12,36 @@ import { updateLineQuantities } from '../quickAdd/quantityStep';
 import { type PriceRise, riseSince, type ShownPrice } from './priceCheck';
 import { isDealApplied, redeemCode } from './steps';
 
-/** What is asked or told. */
+/** What is asked or told; with neither, the question is about gift cards. */
 interface Matter {
   refusedCode?: string;
   rise?: PriceRise;
 }
 
-const GIFT_CARDS: Matter = {};
-
 interface Open extends Matter {
-  matter: Matter;
   resolve: (agrees: boolean) => void;
 }
 
+const subjectOf = ({ rise, refusedCode }: Matter) => rise ?? refusedCode;
+
 /** The questions and notices that an add may need. Each of its steps waits for the customer's answer. */
 export function useAddDialogs() {
-  const [open, setOpen] = useState<Open>();
-  const show = (matter: Matter) =>
-    new Promise<boolean>((resolve) =>
-      setOpen((was) => {
-        // Quick presses share one question, and each of them counts.
-        const earlier = was?.matter === matter ? was.resolve : undefined;
-        return { ...matter, matter, resolve: (agrees) => [earlier?.(agrees), resolve(agrees)] };
-      }),
-    );
+  /** One after the other. */
+  const [matters, setMatters] = useState<Open[]>([]);
+  const [open] = matters;
+  const show = (matter: Matter = {}) =>
+    new Promise<boolean>((resolve) => setMatters((others) => [...others, { ...matter, resolve }]));
   const answer = (agrees: boolean) => () => {
-    setOpen(undefined);
-    open?.resolve(agrees);
+    // Quick presses share one question about gift cards, and each of them counts.
+    const answered = matters.filter((one) => subjectOf(one) === subjectOf(open));
+    setMatters((all) => all.filter((one) => !answered.includes(one)));
+    for (const { resolve } of answered) resolve(agrees);
   };
 
   return {
     /** Asks before a change of a basket with gift cards or vouchers, which takes these off. */
     mayChangeBasket: async () =>
-      !selectBasket(currentState())?.paymentDiscountLines?.length || show(GIFT_CARDS),
+      !selectBasket(currentState())?.paymentDiscountLines?.length || show(),
     redeemOrTell: async (code: string, isEmployee?: boolean) => {
       const { ok } = await redeemCode(code, isEmployee);
       if (!ok) await show({ refusedCode: code });
