@@ -32,12 +32,7 @@ import type { Changes } from '../screens/useChanges';
 import type { FoodDonation } from '../screens/useFoodDonation';
 import { ApplyCouponComponent } from './ApplyCouponComponent';
 import { CartVynDonationComponent } from './CartVynDonationComponent';
-import {
-  CartAddLumenComponent,
-  CartAddLumenDonationComponent,
-  changeCharity,
-  useServiceItem,
-} from './charity';
+import { CartAddLumenComponent, CartAddLumenDonationComponent, useServiceItem } from './charity';
 import { Alert, layout, TickRow } from './parts';
 import { AppliedPromotions, OffersBanner, selectMustSignIn } from './promotions';
 
@@ -58,9 +53,7 @@ function CartLargeCarryBagComponent({ changes }: { changes: Changes }) {
       label={label}
       disabled={isMandatoryPaperBag || changes.isBusy('bag')}
       onPress={() =>
-        changes.askAboutGiftCards(() =>
-          changes.change('bag', () => (bag ? removeLine(bag) : addPlainItem(item.id))),
-        )
+        changes.changeLine('bag', () => (bag ? removeLine(bag) : addPlainItem(item.id)))
       }
       testID="btn-carryBag"
     >
@@ -116,7 +109,7 @@ export function CartLandingPriceDetailsComponent({ changes, charge, donation, ch
     else if (what === 'donation') void donation?.give({ label: NOT_NOW, value: 0 });
     else if (what !== 'charity')
       void changes.change(`code ${what.coupon}`, () => removeCode(what.coupon));
-    else if (charity) changeCharity(changes, () => removeLine(charity));
+    else if (charity) changes.changeLine('charity', () => removeLine(charity));
   }
 
   return (

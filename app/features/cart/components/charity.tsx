@@ -38,10 +38,6 @@ function selectLearnMoreAddress(state: RootState): string | undefined {
     ?.fields?.externalurl;
 }
 
-/** The donation is a line, too: a change of it takes the gift cards off. */
-export const changeCharity = (changes: Changes, steps: () => Promise<unknown>) =>
-  changes.askAboutGiftCards(() => changes.change('charity', steps));
-
 interface Props {
   item: { id: string; price: number };
   line?: BasketLine;
@@ -58,7 +54,7 @@ export function CartAddLumenComponent({ item, line, changes }: Props) {
       label={`${first} ${second}`}
       disabled={changes.isBusy('charity')}
       onPress={() =>
-        changeCharity(changes, () => (line ? removeLine(line) : addPlainItem(item.id)))
+        changes.changeLine('charity', () => (line ? removeLine(line) : addPlainItem(item.id)))
       }
       testID="btn-addLumen"
     >

@@ -109,6 +109,9 @@ export function useChanges(say: (word: Word) => void) {
 
   return {
     change,
+    /** The same for lines that the cart draws as ticks: gift cards go with any change of a line. */
+    changeLine: (control: string, steps: () => Promise<unknown>) =>
+      giftCards.ask(() => change(control, steps)),
     /** Every press counts, also while an earlier one is on its way. */
     step: (stepped: BasketLine, by: 1 | -1) =>
       void (lacksOrder() || tell(stepQuantity(stepped, by))),
