@@ -328,6 +328,15 @@ test('Thailand: a round-up follows the total, and does not outlive its basket', 
   await openCart(page);
   await declineDonation(page);
   await costs(page, '฿111.20');
+
+  // Another phone of the same member knows the amount alone.
+  await page.getByRole('radio').first().click();
+  await costs(page, '฿112.00');
+  await page.evaluate(() => localStorage.removeItem('VYN_DONATION_ITEM'));
+  await page.reload();
+  await addOnsClose(page).click();
+  await page.getByTestId('btn-cartItemIncrease').click();
+  await costs(page, '฿223.00');
 });
 
 test('Thailand: a deal that does not count any more is taken out by name', async () => {

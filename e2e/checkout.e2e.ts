@@ -271,6 +271,7 @@ async function deliveryAtCheckout(
   tenant: string,
   address: string,
   options?: Parameters<typeof visit>[0],
+  dishes = ['sharing-platter'],
 ): Promise<Visit> {
   const here = await visit({ tenant, ...options });
   const { page } = here;
@@ -280,7 +281,7 @@ async function deliveryAtCheckout(
   if (tenant === 'in') await page.getByTestId('btn-confirmLocation').click();
   if (tenant === 'in') await chooseLaterTime(page);
   await confirmOrderTime(page);
-  await addDish(page, 'sharing-platter');
+  for (const dish of dishes) await addDish(page, dish);
   await openCheckout(page);
   return here;
 }
@@ -324,6 +325,37 @@ test('Canada: the tip is changed after a declined payment, and only the last one
   await answerGateway(page);
   await progressPage(page).waitFor();
   assert.equal(paidOnce(here, total).driverTippingCharge, 750);
+});
+
+test('Canada: a tip that is more than the order has become is not paid', async () => {
+  const here = await deliveryAtCheckout('ca', '48 Yonge', {}, [
+    'classic-burger',
+    'sharing-platter',
+  ]);
+  const { page } = here;
+  await signInAtCheckout(page, 'ca');
+  const add = shown(page, 'btn-addPaymentMethod');
+  await page.getByTestId('btn-driverTip').filter({ hasText: 'Other' }).click();
+  await page.getByTestId('txt-deliveryTipAmount').fill('30');
+  await page.getByTestId('btn-addDriverTip').click();
+  assert.ok(await add.isEnabled());
+
+  await page.goBack();
+  await addOnsClose(page).click();
+  const lines = page.getByTestId('cart-line');
+  await lines.filter({ hasText: 'Sharing Platter' }).getByTestId('btn-cartRemove').click();
+  await lines.filter({ hasText: 'Sharing Platter' }).waitFor({ state: 'detached' });
+  await pressCheckout(page);
+  await totalAtCheckout(page);
+  assert.ok(await add.isDisabled());
+  await here.photograph('checkout-ca-smaller');
+  await page.getByTestId('txt-deliveryTipAmount').fill('4');
+  await page.getByTestId('btn-addDriverTip').click();
+  const total = await totalAtCheckout(page);
+  await addPaymentMethod(page);
+  await answerGateway(page);
+  await progressPage(page).waitFor();
+  assert.equal(paidOnce(here, total).driverTippingCharge, 400);
 });
 
 test('Canada: without a tip, a delivery can be paid on arrival', async () => {

@@ -4,8 +4,11 @@ import { test } from 'node:test';
 import type { Page } from 'playwright-core';
 
 import { newFaults } from '../backend/control/faults';
+import { allOrders } from '../backend/orders/book';
+import { stateOfPayment } from '../backend/orders/payment';
 import { smallPhone, visit, type Visit } from './harness';
 import { signInAs } from './steps/account';
+import { openCheckout, pressPlaceOrder, progressPage, totalAtCheckout } from './steps/checkout';
 import { cardOf, menuOfStore } from './steps/menu';
 import { control } from './steps/orders';
 import { addButton } from './steps/product';
@@ -63,7 +66,7 @@ test('a guest plays the story, signs in and joins', async () => {
   assert.deepEqual(problems, []);
 });
 
-test('a member completes the missions, claims the reward and gets the burger for free', async () => {
+test('a member completes the missions, claims the reward and orders the free burger alone', async () => {
   const visited = await asMember();
   const { page, photograph } = visited;
   await see(page, '1/3');
@@ -94,6 +97,15 @@ test('a member completes the missions, claims the reward and gets the burger for
   await addButton(page).click();
   const { discountLines, foodLines } = await (await applied).json();
   assert.equal(discountLines[0].amount, foodLines[0].unitPrice);
+
+  await openCheckout(page);
+  assert.equal(await totalAtCheckout(page), 0);
+  await press(page, 'pickup-method-card-in-store');
+  await photograph('rewards-checkout');
+  await pressPlaceOrder(page);
+  await progressPage(page).waitFor();
+  const [order] = allOrders(visited.server).filter(({ facts }) => facts.total === 0);
+  assert.equal(stateOfPayment(order), 'paid');
 });
 
 test('a donated voucher is offered no more; a refused donation leaves it', async () => {

@@ -1,11 +1,11 @@
-import type { Locator, Page } from 'playwright-core';
+import type { Page } from 'playwright-core';
 
 import { sampleEmail } from '../../backend/identity/members';
 import type { TenantCode } from '../../backend/shared/tenants';
 import { signInAs } from './account';
 import { openCart, pressCheckout } from './cart';
 import { answerGateway } from './payments';
-import { shown } from './sight';
+import { pointAt, shown } from './sight';
 
 /** From the menu, through the cart and past its offers, to the checkout with its amounts. */
 export async function openCheckout(page: Page): Promise<void> {
@@ -46,14 +46,7 @@ export const addPaymentMethod = (page: Page) => shown(page, 'btn-addPaymentMetho
  * Just after a scroll, a busy browser still sends a press to the gateway's frame that was under the
  * pointer before. So this waits until the pointer is really over the button.
  */
-export async function reachPlaceOrder(page: Page): Promise<Locator> {
-  const button = shown(page, 'btn-placeOrder');
-  for (let tries = 0; tries < 100; tries += 1) {
-    await button.hover({ position: { x: 30 + (tries % 2), y: 20 } });
-    if (await button.evaluate((element) => element.matches(':hover'))) break;
-  }
-  return button;
-}
+export const reachPlaceOrder = (page: Page) => pointAt(shown(page, 'btn-placeOrder'));
 
 export const pressPlaceOrder = async (page: Page) => (await reachPlaceOrder(page)).click();
 

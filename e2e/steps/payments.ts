@@ -1,11 +1,16 @@
 import type { Page } from 'playwright-core';
 
+import { pointAt } from './sight';
+
 /** The test sheet or gateway page in front. */
 export const gatewayOf = (page: Page) => page.frameLocator('iframe:visible >> nth=-1');
 
-/** "Approve", "Decline", "Cancel", "Leave pending", "Pass the check" or "Fail the check". */
-export const answerGateway = (page: Page, name = 'Approve') =>
-  gatewayOf(page).getByRole('button', { name, exact: true }).click();
+/**
+ * "Approve", "Decline", "Cancel", "Leave pending", "Pass the check" or "Fail the check". The sheet slides
+ * in: what is pressed meanwhile can miss.
+ */
+export const answerGateway = async (page: Page, name = 'Approve') =>
+  (await pointAt(gatewayOf(page).getByRole('button', { name, exact: true }))).click();
 
 /** Presses a tender's row, on the checkout or on India's list. */
 export const chooseTender = (page: Page, name: RegExp) =>

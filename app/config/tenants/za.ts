@@ -17,6 +17,8 @@ export const southAfrica: CountryDefinition = {
   currencyShortName: 'ZAR',
   currencyFormat: 'en-ZA',
   currencyConversionFactor: 100,
+  // A free voucher may be all that a member wants.
+  isZeroDollarEnabled: true,
 
   basic: {
     allowedLanguages: [

@@ -4,7 +4,7 @@ import { holdState } from '@/store/testing/holdState';
 import type { RootState } from '@/store/types';
 import { DayJsUtil } from '@/utils/time/dateTime';
 
-import { selectTimeText } from './texts';
+import { selectDeliveryText, selectTimeText } from './texts';
 
 const ZONE = 'Asia/Tokyo';
 
@@ -33,4 +33,19 @@ test.each<[CountryCode, string[]]>([
     return selectTimeText(state);
   };
   expect(['2026-12-28', '2026-12-29', '2026-12-30'].map(textFor)).toEqual(texts);
+});
+
+test.each([
+  [{ city: 'Chennai', state: 'Tamil Nadu' }, '12 Main Road, Chennai, Tamil Nadu'],
+  [{ city: '', state: 'Tamil Nadu' }, '12 Main Road, Tamil Nadu'],
+  [{ city: 'null', state: 'Tamil Nadu', addressLines: [] }, 'Tamil Nadu'],
+])('the address %j reads "%s"', (parts, text) => {
+  const deliveryAddress = { addressLines: ['12 Main Road'], ...parts };
+  const state = {
+    tenantReducer: initialState.in,
+    cartReducer: { cartData: { deliveryAddress } },
+    storesReducer: {},
+  } as unknown as RootState;
+  holdState(state);
+  expect(selectDeliveryText(state)).toBe(text);
 });

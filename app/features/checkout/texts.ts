@@ -2,12 +2,12 @@ import {
   buildFlatAddressWithFallback,
   getDeliveryFullAddress,
   getUberDirectCartDeliveryAddress,
-  sanitizeLocationText,
+  isValidAddressField,
 } from '@/features/addresses';
 import { ASAP, getStoreName, selectTimeInForce } from '@/features/orderType';
 import type { RootState } from '@/store/types';
 import { getLanguage, translate } from '@/utils/language/translation';
-import { getAddress, getCityAddress } from '@/utils/places/addressTexts';
+import { getAddress } from '@/utils/places/addressTexts';
 import { tenantOption } from '@/utils/sharedState';
 import { DayJsUtil } from '@/utils/time/dateTime';
 import { afterDate, daysAhead, SCHEDULED_DATE, write } from '@/utils/time/written';
@@ -36,8 +36,8 @@ export function selectDeliveryText(state: RootState): string {
       : getDeliveryFullAddress(address.addressLines, address);
   }
   const flat = buildFlatAddressWithFallback(address, state.storesReducer.additionalAddress);
-  return [flat, sanitizeLocationText(getCityAddress(address))]
-    .filter((part) => part.trim())
+  return [flat, address.city, address.state, address.country, address.pinCode]
+    .filter(isValidAddressField)
     .join(', ');
 }
 

@@ -25,17 +25,20 @@ export function useFoodDonation(
   const isOffered = useTenantValue('componentOptions.cartPage.addVynFoodDonation', false);
   const { cartData, isUserSuppressedAddLumenModal } = useSelector(selectCart);
   const { id: basketId, total = 0, addlumenTotal: given = 0 } = cartData;
-  const [stored, setStored] = useState<StoredTile>();
+  const [stored, setStored] = useState<Partial<StoredTile>>();
   useEffect(() => {
     if (isOffered)
       void getDataFromAsync<StoredTile>(VYN_DONATION_ITEM).then((kept) =>
-        setStored(kept[VYN_DONATION_ITEM]),
+        setStored(kept[VYN_DONATION_ITEM] ?? {}),
       );
   }, [isOffered]);
 
   const factor = conversionFactor();
   const roundUp = roundUpOf(total, given, factor);
-  const isRoundedUp = given > 0 && stored?.basketId === basketId && stored?.label === ROUND_UP;
+  // Where this phone does not know the tile, a fraction tells: customers type whole amounts.
+  const isRoundUp =
+    stored?.basketId === basketId ? stored?.label === ROUND_UP : given % factor !== 0;
+  const isRoundedUp = given > 0 && stored !== undefined && isRoundUp;
   const isBehind = isRoundedUp && isFocused && given !== roundUp;
   const catchUp = useEffectEvent(() => void changes.change('donation', () => setDonation(roundUp)));
   // Each amount is tried once: a failure must not start the next request.

@@ -65,6 +65,30 @@ describe('tips', () => {
     expect(tipOf(dearer, percent)?.calculatedValue).toBe(450);
   });
 
+  const notNow = { name: 'Not Now', value: 0 };
+  const five = { name: '$5', value: 500 };
+  const other = { name: 'Other', value: -1 };
+  test.each([
+    ['an own amount', { ...other, value: 4000 }, notNow, { ...other, value: -1 }],
+    ['an own amount as high as the subtotal', { ...other, value: 400 }, notNow, { value: 400 }],
+    ['a tile', five, notNow, notNow],
+    ['the default', undefined, five, undefined],
+    ['a tile, as is the default', five, five, undefined],
+  ])('on an order of 4.00, %s is no tip above it', (_, picked, byDefault, tip) => {
+    const driverTippingChargeOption = [notNow, five, other].map((option) => ({
+      ...option,
+      isDefault: option === byDefault,
+    }));
+    const smaller = {
+      subTotal: 400,
+      driverTippingChargeType: 'absolute',
+      driverTippingChargeOption,
+    };
+    const found = tipOf(smaller as Order, picked);
+    if (tip) expect(found).toMatchObject(tip);
+    else expect(found).toBeUndefined();
+  });
+
   test.each([
     ['25', ''],
     ['7,5', ''],

@@ -28,15 +28,22 @@ export const tipToSend = (
     ? getDeliveryChargeForSummary(option, order)
     : undefined;
 
-/** The choice as this order prices it: a percentage follows the order, an own amount stays. */
+/**
+ * The choice as this order prices it: a percentage follows the order, an own amount stays. No tip is above
+ * the subtotal: when the order has become that small, an own amount is asked for anew.
+ */
 export function tipOf(
   order: Partial<Order> | undefined,
   picked?: TippingOption,
 ): TippingOption | undefined {
   const options = order?.driverTippingChargeOption ?? [];
   const same = options.find(({ name }) => name === picked?.name);
-  if (same?.name === OTHER_TIP) return picked;
-  return same ?? options.find(({ isDefault }) => isDefault);
+  const fits = (option?: TippingOption) =>
+    getDeliveryChargeForSummary(option, order) <= (order?.subTotal ?? Infinity);
+  if (picked && same?.name === OTHER_TIP)
+    return fits(picked) ? picked : { ...picked, value: NO_AMOUNT };
+  const byDefault = options.find(({ isDefault }) => isDefault);
+  return [same, byDefault].find((option) => option && fits(option));
 }
 
 /** An order that was validated before holds the tip of that time. */

@@ -24,10 +24,12 @@ interface Props {
 export function CreditCardView({ creditCardInfo: given, setCreditCardInfo, isDgftView }: Props) {
   const { payment, checkout } = useTenant().componentOptions;
   const rules = payment.cardValidation;
+  // Some countries type the year with two digits: the field would cut a longer one at its end.
+  const yearDigits = (rules?.expiryDateLength ?? 6) - 2;
   const [texts, setTexts] = useState<CardTexts>({
     name: given?.name ?? '',
     cardNumber: given?.cardNum ?? '',
-    mmdd: given ? `${given.month}/${given.year}` : '',
+    mmdd: given ? `${given.month}/${given.year.slice(-yearDigits)}` : '',
     cvv: given?.cvv ?? '',
   });
   // A field shows its error once the customer has left it, or once it is full.

@@ -75,7 +75,10 @@ export function ListSection(props: SectionProps) {
   const offer: Offer = {
     provider,
     lastUsed,
-    tenders: listedTenders(allowed, provider, Platform.OS, cardStatus !== words.inActive),
+    // What has no name is not on the page, and must not be paid with.
+    tenders: listedTenders(allowed, provider, Platform.OS, cardStatus !== words.inActive).filter(
+      (tender) => !content.isSilent || content.displayFor(tender).title,
+    ),
     savedCards: showsCards ? saved.cards : [],
     defaultCardId: saved.defaultCardId,
     choosesFirst: !app.checkout.disableDefaultPaymentMethod,

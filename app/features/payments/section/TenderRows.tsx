@@ -31,7 +31,6 @@ export function TenderRows({
 
   return tenders.map((tender) => {
     const display = content.displayFor(tender);
-    if (content.isSilent && !display.title) return null;
     const isChosen = choice?.tender === tender && !choice.cardId;
     const panel = isChosen && panelOf(choice, provider, content.wordFor(tender));
     const Panel = panel && panels[panel];
