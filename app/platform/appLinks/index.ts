@@ -1,5 +1,7 @@
 import { Linking } from 'react-native';
 
+import { openInBrowser } from './openInBrowser';
+
 /** What following a link does; undefined for one that names no place in the app. */
 type LinkReader = (path: string) => (() => void) | undefined;
 
@@ -7,6 +9,9 @@ const OWN_SCHEME = /^vyn:\/\//i;
 const ANY_SCHEME = /^[a-z][a-z0-9+.-]*:/i;
 /** With its host, unless the scheme is an app's own: there the path begins at once. */
 const ORIGIN = /^(https?:\/\/[^/?#]*|[a-z][a-z0-9+.-]*:\/\/)/i;
+
+/** Services send null for a link that was left empty. */
+type Link = string | null;
 
 let readOwnLink: LinkReader = () => () => undefined;
 let isOwnAddress = (_address: string): boolean => false;
@@ -27,14 +32,16 @@ const isForAppAlone = (address: string): boolean =>
   (!/^http/i.test(address) && isOwnAddress(address));
 
 /** Editors leave out the scheme of a web page. */
-const wholeAddress = (link: string): string =>
-  /^www\./i.test(link.trim()) ? `https://${link.trim()}` : link.trim();
+function wholeAddress(link?: Link): string {
+  const address = link?.trim() ?? '';
+  return /^www\./i.test(address) ? `https://${address}` : address;
+}
 
 /**
  * The path that a link names, if it may be one of the app. Links are typed by hand: "/menu/burgers", "menu",
  * " vyn://Menu/", or the address of the chain's own site.
  */
-export function pathInApp(link = ''): string | undefined {
+export function pathInApp(link?: Link): string | undefined {
   const address = wholeAddress(link);
   if (address === '') return undefined;
   const path = address.replace(ORIGIN, '').replace(/^\/+/, '');
@@ -43,19 +50,20 @@ export function pathInApp(link = ''): string | undefined {
   return isOwnAddress(address) && readOwnLink(path) ? path : undefined;
 }
 
-function stepOf(link = ''): (() => void) | undefined {
+function stepOf(link?: Link): (() => void) | undefined {
   const path = pathInApp(link);
   const step = path === undefined ? undefined : readOwnLink(path);
   const address = wholeAddress(link);
   if (step || isForAppAlone(address)) return step;
-  return () => void Linking.openURL(address).catch(() => undefined);
+  const open = () => (isOwnAddress(address) ? openInBrowser(address) : Linking.openURL(address));
+  return () => void open().catch(() => undefined);
 }
 
 /** A link that leads nowhere gets no button. */
-export const leadsSomewhere = (link?: string): boolean => stepOf(link) !== undefined;
+export const leadsSomewhere = (link?: Link): boolean => stepOf(link) !== undefined;
 
 /**
  * Follows a link from content, such as a slide or a card. Links to the app itself open inside it,
  * because a browser could not hand them back to the app.
  */
-export const openLink = (link?: string): void => stepOf(link)?.();
+export const openLink = (link?: Link): void => stepOf(link)?.();

@@ -8,7 +8,7 @@ export interface ContentCard {
   cardDescription?: string;
   image?: string;
   imageAspectRatio?: number;
-  url?: string;
+  url?: string | null;
   domain?: string;
   openURLInWebView?: boolean;
   extras?: Record<string, string>;

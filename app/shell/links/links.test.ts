@@ -168,7 +168,7 @@ describe('links of content', () => {
     expect(leadsSomewhere(`/${path}`)).toBe(false);
   });
 
-  test.each(['', ' ', '/', '/no/such/page', 'vyn-ca://no/such/page', undefined])(
+  test.each(['', ' ', '/', '/no/such/page', 'vyn-ca://no/such/page', undefined, null])(
     '"%s" leads nowhere',
     (link) => expect(leadsSomewhere(link)).toBe(false),
   );

@@ -115,6 +115,7 @@ export function CourierPage({ order, isHalf }: { order: Order; isHalf: boolean }
 const styles = StyleSheet.create({
   frame: { overflow: 'hidden', borderRadius: 12, backgroundColor: colors.WARM_GRAY },
   map: { height: scaledHeight(380) },
-  tall: { height: scaledHeight(520) },
+  /** The page does not scroll, so it gets the height that couriers design it for. */
+  tall: { height: 980 },
   fill: { flex: 1 },
 });

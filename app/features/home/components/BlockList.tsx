@@ -18,6 +18,8 @@ import { Block, type PageProps } from '../blocks/Block';
 
 /** Room for the floating cart bar. */
 const CART_BAR = scaledHeight(67);
+/** Room for the toast that tells guests of the rewards programme. */
+const REWARDS_TOAST = 112;
 
 /** What fills the first screen; the other blocks follow without holding it up. */
 const FIRST_BLOCKS = 4;
@@ -32,9 +34,11 @@ export function BlockList(page: PageProps) {
   const loggedIn = useSelector(selectIsLoggedIn);
   const hasFood = useSelector(selectHasFood);
   const hasKiosk = useTenantValue('componentOptions.app.home.isKioskLoginEnabled', false);
+  const hasRewards = useTenantValue('componentOptions.app.home.showZALoyaltyRewards', false);
   const scrollsBack = useTenantValue('componentOptions.app.coupons.scrollAfterNavigation', false);
   const wish = useSelector((state: RootState) => state.appStateReducer.scrollNavigation);
   const count = useDeferredValue(Infinity, FIRST_BLOCKS);
+  const roomBelow = (hasFood ? CART_BAR : 0) + (hasRewards && !loggedIn ? REWARDS_TOAST : 0);
   const list = useRef<ScrollView>(null);
   const [places, setPlaces] = useState<Record<string, LayoutRectangle>>({});
   const [isCarouselInView, setIsCarouselInView] = useState(true);
@@ -66,7 +70,7 @@ export function BlockList(page: PageProps) {
       onScroll={({ nativeEvent }) => follow(nativeEvent)}
       scrollEventThrottle={200}
       showsVerticalScrollIndicator={false}
-      contentContainerStyle={{ paddingBottom: hasFood ? CART_BAR : 0 }}
+      contentContainerStyle={{ paddingBottom: roomBelow }}
       testID="list-home"
     >
       {loggedIn && hasKiosk && <KioskLoginScreen />}

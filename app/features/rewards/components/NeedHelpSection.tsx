@@ -10,14 +10,14 @@ import { ChoiceRow } from './ChoiceRow';
 import { MARGIN } from './looks';
 
 /** Nothing happens on a phone that lacks the messenger. */
-async function chat(): Promise<void> {
-  const number = encodeURIComponent(translate('whatsappSupportPhoneNumber'));
-  const url = `whatsapp://send?phone=${number}`;
+async function chat(number: string): Promise<void> {
+  const url = `whatsapp://send?phone=${encodeURIComponent(number)}`;
   if (await Linking.canOpenURL(url)) await Linking.openURL(url);
 }
 
 export function NeedHelpSection({ brazeInstance, imageUrls }: BlockProps) {
   const hidesChat = useTenantValue('componentOptions.app.home.hideZAWhatsappRewards', false);
+  const chatNumber = translate('whatsappSupportPhoneNumber', '');
   const openFaq = useFaq();
   const row = { iconSize: 28, arrowUrl: imageUrls.rightArrowIconUrl };
 
@@ -45,13 +45,13 @@ export function NeedHelpSection({ brazeInstance, imageUrls }: BlockProps) {
         onPress={openFaq}
         testID="btn-rewardsFaq"
       />
-      {!hidesChat && (
+      {!hidesChat && chatNumber !== '' && (
         <ChoiceRow
           {...row}
           icon={imageUrls.whatsAppIconUrl}
           title={translate('chatwithus')}
           subtitle={translate('chatwithusdesc')}
-          onPress={() => void chat().catch(() => undefined)}
+          onPress={() => void chat(chatNumber).catch(() => undefined)}
           testID="btn-rewardsChat"
         />
       )}
