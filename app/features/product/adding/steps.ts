@@ -46,12 +46,17 @@ export async function tellIfSoldOut(
   return true;
 }
 
-/** Why a card could not add its item. The menu is read again for that, which also renews the card. */
-export async function reasonOfFailure(itemId: string): Promise<string> {
+/**
+ * Whether a card could not add its item because it has run out. The menu is read again for that, which also
+ * renews the card.
+ */
+export async function hasRunOut(itemId: string): Promise<boolean> {
   await loadCurrentMenu({ hasOwnNotice: true });
-  const isOut = selectLack(currentState(), itemId) !== undefined;
-  return translate(isOut ? 'itemOutOfStock' : 'somethingWentWrong');
+  return selectLack(currentState(), itemId) !== undefined;
 }
+
+export const reasonOfFailure = async (itemId: string): Promise<string> =>
+  translate((await hasRunOut(itemId)) ? 'itemOutOfStock' : 'somethingWentWrong');
 
 /** True when the item's hours are over; a pop-up has then said so. */
 export const hasExpired = ({ id }: ProductItem, categoryId?: string): boolean =>
