@@ -75,10 +75,20 @@ export const sameLine = ({ item, quantity }: BasketLine): LineRequest => ({
   ...couponField(item.couponCode),
 });
 
+/** An edit keeps the deal that has brought its line. Another size may not be part of that deal. */
+function dealOfLine(lineId: string, { Id, isProductPromo }: LineRequest) {
+  const former = selectBasket(currentState())?.foodLines?.find(({ id }) => id === lineId)?.item;
+  if (isProductPromo || !former?.isProductPromo || former.id !== Id) return {};
+  return { isProductPromo: true, ...couponField(former.couponCode) };
+}
+
 export function replaceLine(basketLineItemId: string, line: LineRequest) {
   const { tenantId, basketId } = ofBasket();
   return ask<Basket, BasketRefusal>(
-    updateLineitemAction({ tenantId, params: { basketId, basketLineItemId } }, line),
+    updateLineitemAction(
+      { tenantId, params: { basketId, basketLineItemId } },
+      { ...line, ...dealOfLine(basketLineItemId, line) },
+    ),
   );
 }
 
