@@ -3,6 +3,7 @@ import { useDispatch, useSelector } from 'react-redux';
 
 import { ActionButton } from '@/components/buttons/ActionButton';
 import { Txt } from '@/components/texts/Txt';
+import { ModifierRows } from '@/features/basket';
 import {
   itemCount,
   moneyText,
@@ -12,7 +13,6 @@ import {
   orderDateAndTime,
   stageOf,
 } from '@/features/orders';
-import type { BasketLine } from '@/records/basket';
 import type { Order } from '@/records/order';
 import { selectIsLoggedIn } from '@/store/selectors';
 import { getCustomerIdFromToken } from '@/utils/customer/customerClaims';
@@ -25,11 +25,6 @@ import { ItemLine } from '../summary/ItemLines';
 import { PaymentRow } from '../summary/PaymentRow';
 import { PriceRows, TotalRow } from '../summary/PriceRows';
 import { Receipt } from './Receipt';
-
-const choicesOf = ({ quantity, item }: BasketLine) =>
-  (item.modGrps ?? [])
-    .flatMap(({ modifiers }) => (modifiers[0]?.name ? `${quantity}x ${modifiers[0].name}` : []))
-    .join(', ');
 
 function PastOrderItemSummary({ order }: { order: Order }) {
   const [isOpen, setOpen] = useState(false);
@@ -50,9 +45,7 @@ function PastOrderItemSummary({ order }: { order: Order }) {
             name={nameOfLine(line)}
             price={<Txt>{moneyText(line.unitPrice)}</Txt>}
           >
-            <Txt look="note" tone="grey">
-              {choicesOf(line)}
-            </Txt>
+            <ModifierRows modGrps={line.item.modGrps} />
           </ItemLine>
         ))}
       <Rule />

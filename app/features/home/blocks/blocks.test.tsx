@@ -2,6 +2,7 @@ import { fireEvent } from '@testing-library/react-native';
 import { Linking } from 'react-native';
 
 import { renderInApp } from '@/components/testing/renderInApp';
+import { registerLinkReader } from '@/platform/appLinks';
 import navigation from '@/routes/navigation';
 
 import { GeneralRoutingCommunicationComponent } from './GeneralRoutingCommunicationComponent';
@@ -36,4 +37,25 @@ test('an emptied web page hides no card’s button', () => {
   );
   fireEvent.press(getByTestId('btn-vyn'));
   expect(openURL).toHaveBeenCalledWith(page);
+});
+
+test.each([
+  ['/menu/wraps/garden-wrap', true],
+  ['/menu/wraps/garden-wrap?action=addtocart', undefined],
+  ['/menu/wraps', undefined],
+])('with a store, %s says that its dish is missing: %s', (url, isFromMarketingHero) => {
+  registerLinkReader(() => () => navigation.navigate('order', {}));
+  const { getByTestId } = renderInApp(
+    <LTOBannerComponent button={{ fields: { buttonText: 'Order now', url } }} />,
+    { ...guest, appStateReducer: { userStatus: { localized: true } } },
+  );
+  fireEvent.press(getByTestId('btn-LTO'));
+  expect(navigate.mock.calls).toEqual([
+    [
+      'order',
+      isFromMarketingHero
+        ? { categoryName: 'wraps', itemName: 'garden-wrap', isFromMarketingHero }
+        : {},
+    ],
+  ]);
 });

@@ -58,7 +58,11 @@ export function followLink(link: string, { askToSwitch, onWay }: Way = {}): void
   // The link itself names category and product to the listing.
   if (menu) Utils.setFromBanner(true);
   onWay?.();
-  openLink(link);
+  const { category: categoryName, item: itemName } = menu ?? {};
+  // A link may not ask for this by itself: the menu says so if the store lacks the dish.
+  if (itemName && !/[?#%]/.test(link))
+    navigation.navigate(tabNavigation.Order, { categoryName, itemName, isFromMarketingHero: true });
+  else openLink(link);
 }
 
 interface Tap extends Pick<Way, 'askToSwitch'> {

@@ -94,19 +94,19 @@ export function ProductSectionListComponent(props: Props) {
   const { onPull, onMove } = secretBanner;
 
   // A customer who comes from a deal wants to see dishes, not the deals again.
-  const firstCategory = sections[0]?.url ?? sections[0]?.title;
+  const firstId = sections[0]?.id;
   useEffect(() => {
-    if (showPromos && firstCategory) setWish({ category: firstCategory });
-  }, [showPromos, firstCategory, setWish]);
+    if (showPromos && firstId) setWish({ category: { id: firstId } });
+  }, [showPromos, firstId, setWish]);
 
   return (
     <>
       <ProductTabBarComponent
         sections={sections}
         activeIndex={sections.findIndex((section) => section === activeSection)}
-        onPress={({ id, url, title }) => {
+        onPress={({ id }) => {
           if (!checkAndShowCategoryExpiredModal(id, MENU_CHANGE_MODAL))
-            setWish({ category: url ?? title });
+            setWish({ category: { id } });
         }}
       />
       {props.children}

@@ -38,6 +38,17 @@ test.each([
   expect(rows[placeOf(wish, rows)]?.key).toBe(key);
 });
 
+test('a tab leads to its own category, whatever the addresses', () => {
+  const sections = ['burgers', 'burgers', '', undefined].map((url, place) => ({
+    ...section(`${place}`, 2),
+    title: 'More',
+    url,
+  }));
+  const all = rowsOf(sections);
+  const places = sections.map(({ id }) => all[placeOf({ category: { id } }, all)].key);
+  expect(places).toEqual(['0 title', '1 title', '2 title', '3 title']);
+});
+
 test('the dishes that are left out keep their room', () => {
   const { drawn, lastGap } = rowsAround([20, 80], rows, tops, 100);
   expect(drawn.map(({ row, gap }) => `${gap} ${row.product?.id ?? row.key}`)).toEqual([

@@ -15,8 +15,8 @@ export interface Row {
 
 /** A place in the menu; without a category, its top. */
 export interface ScrollWish {
-  /** Address or name. */
-  category?: string;
+  /** Address or name, or a section itself. */
+  category?: string | Pick<Section, 'id'>;
   /** The `mdmId` of a product in it. */
   productId?: string | number;
 }

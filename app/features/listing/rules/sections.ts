@@ -61,8 +61,15 @@ export const titleCased = (title: string): string =>
 
 const comparable = (text?: string | null) => text?.trim().toLowerCase() ?? '';
 
-/** Links name a category by its address, the home page by its name. */
-export function findSection(sections: Section[], wanted?: string | null): Section | undefined {
+/**
+ * Links name a category by its address, the home page by its name. A chain may leave the address out, or give
+ * it twice, so the menu itself goes by the id.
+ */
+export function findSection(
+  sections: Section[],
+  wanted?: string | Pick<Section, 'id'> | null,
+): Section | undefined {
+  if (wanted && typeof wanted === 'object') return sections.find(({ id }) => id === wanted.id);
   const name = comparable(wanted);
   if (!name) return undefined;
   return (

@@ -46,12 +46,17 @@ export async function tellIfSoldOut(
   return true;
 }
 
-/** Why a card could not add its item. The menu is read again for that, which also renews the card. */
-export async function reasonOfFailure(itemId: string): Promise<string> {
+/**
+ * Whether a card could not add its item because it has run out. The menu is read again for that, which also
+ * renews the card.
+ */
+export async function hasRunOut(itemId: string): Promise<boolean> {
   await loadCurrentMenu({ hasOwnNotice: true });
-  const isOut = selectLack(currentState(), itemId) !== undefined;
-  return translate(isOut ? 'itemOutOfStock' : 'somethingWentWrong');
+  return selectLack(currentState(), itemId) !== undefined;
 }
+
+export const reasonOfFailure = async (itemId: string): Promise<string> =>
+  translate((await hasRunOut(itemId)) ? 'itemOutOfStock' : 'somethingWentWrong');
 
 /** True when the item's hours are over; a pop-up has then said so. */
 export const hasExpired = ({ id }: ProductItem, categoryId?: string): boolean =>
@@ -70,10 +75,20 @@ export const sameLine = ({ item, quantity }: BasketLine): LineRequest => ({
   ...couponField(item.couponCode),
 });
 
+/** An edit keeps the deal that has brought its line. Another size may not be part of that deal. */
+function dealOfLine(lineId: string, { Id, isProductPromo }: LineRequest) {
+  const former = selectBasket(currentState())?.foodLines?.find(({ id }) => id === lineId)?.item;
+  if (isProductPromo || !former?.isProductPromo || former.id !== Id) return {};
+  return { isProductPromo: true, ...couponField(former.couponCode) };
+}
+
 export function replaceLine(basketLineItemId: string, line: LineRequest) {
   const { tenantId, basketId } = ofBasket();
   return ask<Basket, BasketRefusal>(
-    updateLineitemAction({ tenantId, params: { basketId, basketLineItemId } }, line),
+    updateLineitemAction(
+      { tenantId, params: { basketId, basketLineItemId } },
+      { ...line, ...dealOfLine(basketLineItemId, line) },
+    ),
   );
 }
 

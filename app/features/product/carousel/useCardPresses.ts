@@ -10,7 +10,7 @@ import { selectIsLocalized, selectLookedAt } from '@/store/selectors';
 import { translate } from '@/utils/language/translation';
 
 import { shownBeforeAdding } from '../adding/priceCheck';
-import { isSoldOut } from '../adding/steps';
+import { hasRunOut, isSoldOut } from '../adding/steps';
 import { useAddDialogs } from '../adding/useAddDialogs';
 import type { PDPParams } from '../page/params';
 import { addLines } from '../quickAdd/addLines';
@@ -78,7 +78,8 @@ export function useCardPresses(product: ProductItem, price: number, placement: P
     const shown = shownBeforeAdding(id, price);
     const outcome = await updateModifierQuantity({ id, customizable, increment }, mayChangeBasket);
     if (outcome === 'changed') await acceptsPrice(shown);
-    if (outcome === 'failed') setDialog('soldOut');
+    // All else is said by the pop-up of the failed request.
+    if (outcome === 'failed' && (await hasRunOut(id))) setDialog('soldOut');
     if (outcome === 'severalLines') setDialog(outcome);
     if (outcome === 'needsOptions') await run((isWanted) => openOptions(id, { isWanted }));
   }

@@ -117,7 +117,9 @@ export function carryOver(
     const before = counterpartIn(picked.groups, defaults, place);
     if (!before) return group;
     const formerDefaults = withKey(picked.defaults, before.key);
-    if (formerDefaults && isSameSelection([before], [formerDefaults])) return group;
+    // To go without what has run out was no choice, whether an edited line still holds it or not.
+    const stillHad = (one: Group) => [keepInGroup(one, one, exclusions)];
+    if (formerDefaults && isSameSelection(stillHad(before), stillHad(formerDefaults))) return group;
     const kept = keepInGroup(before, group, exclusions);
     const needed = Math.min(group.min, totalOf(group.modifiers));
     return totalOf(kept.modifiers) < needed ? group : kept;
