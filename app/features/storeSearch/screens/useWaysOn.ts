@@ -4,7 +4,7 @@ import { useSelector } from 'react-redux';
 import { logEmbeddedErrorMessage } from '@/analytics';
 import { sharedConstants } from '@/config/sharedConstants';
 import { timeAt } from '@/features/orderType';
-import { errorOf, isSameStore, isServing, openReorder, takesOrdersNow } from '@/features/stores';
+import { errorOf, isSameStore, isServing, openReorder } from '@/features/stores';
 import type { StoreRecord } from '@/records/store';
 import { popUpNavigation } from '@/routes/names';
 import navigation from '@/routes/navigation';
@@ -68,7 +68,7 @@ export function useWaysOn({ params, orderType, tell, isInFront }: Search) {
    * for which they have come may open later, and a courier comes at their own time.
    */
   const suits = (store: StoreRecord) =>
-    (isServing(store) && takesOrdersNow(store.summary)) ||
+    isServing(store) ||
     params.uberOnly ||
     isSameStore(store, params.storeData) ||
     typeof timeAt(store, orderType, params.pickedTime) === 'number';
