@@ -121,6 +121,23 @@ test('the code on a table leads to a new basket there, after a question about th
   assert.deepEqual([shop.id, service, qrOrder?.isQROrder, lines], ['IN108', 'dine-in', true, []]);
 });
 
+test('at a table, an order for tomorrow at the same store makes room for one for now', async () => {
+  const here = await visit({ tenant: 'za', path: menuOfStore('ZA101') });
+  const { page } = here;
+  await addDish(page, 'cola');
+  await openPickers(page);
+  await pickDay(page, 1);
+  await page.getByTestId('btn-scheduledTime').click();
+  await page.getByTestId('btn-renderTime').last().click();
+  await confirmOrderTime(page);
+  await scan(here, 'ZA101');
+  await chooseOrderType(page, 'Pickup');
+  await page.getByTestId('btn-modalSubmit').click();
+  await shown(page, 'btn-changeButton').waitFor();
+  const { requestedDateTime, lines } = lastBasket(here);
+  assert.deepEqual([requestedDateTime.isForNow, lines], [true, []]);
+});
+
 test('a closed store and a wrong code each say so', async () => {
   const here = await visit({ tenant: 'in' });
   const { page, photograph } = here;

@@ -134,6 +134,19 @@ test('where the nearest store has closed for today, the next one delivers now', 
   }
 });
 
+test('where the nearest store is open but takes orders only for later, the next one delivers now', async (context) => {
+  const shop = findShop('IN101')!;
+  const { plan } = shop;
+  context.after(() => void (shop.plan = plan));
+  shop.plan = { ...plan, takesOnly: 'later' };
+  const { page } = await search('delivery', { tenant: 'in' });
+  await searchPlace(page, '48 Road No. 12');
+  await page.getByTestId('btn-confirmLocation').click();
+  await leftSearch(page);
+  const { storeId, requestedDateTime } = await startWithFirstTime(page);
+  assert.deepEqual([storeId, requestedDateTime.isForNow], ['IN102', true]);
+});
+
 test('who has come for a store that is closed gets no other one', async () => {
   const { page } = await visit({ tenant: 'in', path: '/menu?storeid=IN104' });
   await chooseOrderType(page, 'Delivery');

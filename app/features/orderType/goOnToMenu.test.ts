@@ -29,12 +29,13 @@ async function goOn(cart: object, step: 'create' | 'retime' = 'create') {
     storesReducer: { disposition: 'pickup', store: {} },
     cartReducer: { cartData: { id: 'B1' }, hiddenCouponDetails: [], ...cart },
   } as never);
-  let route: unknown;
-  jest.spyOn(navigation, 'navigate').mockImplementation((name) => void (route = name));
-  jest.spyOn(navigation, 'navigateToPopup').mockImplementation((name) => void (route = name));
+  let [route, params]: unknown[] = [];
+  const open = (...to: unknown[]) => void ([route, params] = to);
+  jest.spyOn(navigation, 'navigate').mockImplementation(open);
+  jest.spyOn(navigation, 'navigateToPopup').mockImplementation(open);
   const dispatch = jest.fn();
   await goOnToMenu(dispatch, { ok: true, step });
-  return { route, types: dispatch.mock.calls.map(([{ type }]) => type) };
+  return { route, params, types: dispatch.mock.calls.map(([{ type }]) => type) };
 }
 
 test.each([
@@ -68,8 +69,19 @@ test.each([
   expect(types.filter((type) => type === ADD || type === FORGET)).toEqual(actions);
 });
 
-test('a coupon that waited for its order type opens its dish', async () => {
-  const hiddenCouponDetails = [{ code: 'SECRET', itemDetails: [{ id: 'fries' }] }];
-  const { route } = await goOn({ isHiddenCouponDisposition: true, hiddenCouponDetails }, 'retime');
+test('a coupon that waited for its order type opens its dish, with the limits of the deal', async () => {
+  const productsData = { items: [{ itemId: 'fries', maxQuantity: 2 }] };
+  const conditions = [
+    { name: 'ValidService', parameter: '["pickup"]' },
+    { name: 'IsItemExist', parameter: JSON.stringify(productsData) },
+  ];
+  const coupon = {
+    code: 'SECRET',
+    itemDetails: [{ id: 'fries' }],
+    promotionDetails: { conditions },
+  };
+  const waiting = { isHiddenCouponDisposition: true, hiddenCouponDetails: [coupon] };
+  const { route, params } = await goOn(waiting, 'retime');
   expect(route).toBe(stackNavigation.PDP);
+  expect(params).toMatchObject({ productsData });
 });

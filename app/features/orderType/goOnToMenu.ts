@@ -1,5 +1,6 @@
 import type { Dispatch } from 'redux';
 
+import { getProductDataFromLegacyConditions } from '@/domain/coupons/conditions';
 import { currentState } from '@/domain/surroundings';
 import {
   addItemToCartAction,
@@ -18,7 +19,6 @@ import {
 } from '@/features/menu';
 import { popUpNavigation, stackNavigation, tabNavigation } from '@/routes/names';
 import navigation from '@/routes/navigation';
-import type { ScreenParams } from '@/routes/params';
 import { answerTo } from '@/store/answerTo';
 import { selectDisposition, selectStore } from '@/store/selectors';
 import {
@@ -98,14 +98,6 @@ async function comparePriceAndNavigate(dispatch: Dispatch, isWanted: () => boole
 
 type HiddenCoupon = CartState['hiddenCouponDetails'][number];
 
-function productsOf(parameter: unknown): NonNullable<ScreenParams['PDP']>['productsData'] {
-  try {
-    return JSON.parse(String(parameter));
-  } catch {
-    return undefined;
-  }
-}
-
 /** Opens the dish of a coupon from a link, at the coupon's price. */
 export function deeplinkNavigationPDP(coupon: HiddenCoupon): void {
   const { code, itemDetails, promotionDetails } = coupon;
@@ -113,7 +105,7 @@ export function deeplinkNavigationPDP(coupon: HiddenCoupon): void {
   if (!itemId) return;
   navigation.navigate(stackNavigation.PDP, {
     itemId,
-    productsData: productsOf(promotionDetails?.conditions?.[0]?.parameter),
+    productsData: getProductDataFromLegacyConditions(promotionDetails?.conditions),
     itemPromoData: itemDetails,
     discountCode: code,
     isNavigatedFromDeepLink: true,

@@ -79,7 +79,7 @@ test.each([
   expect(found).toBe(expected);
 });
 
-describe('where the country asks only the nearest store at first', () => {
+describe('where the country asks only the nearest stores at first', () => {
   const opensAgain = { isFutureDateOrder: true, isFutureTimeOrder: true };
   const neverOpens = { isFutureDateOrder: false, isFutureTimeOrder: false };
   const statusOf = (state: string) => {
@@ -94,7 +94,7 @@ describe('where the country asks only the nearest store at first', () => {
     });
   };
 
-  test.each([
+  test.each<[string, string, string, number, string?]>([
     ['is open', 'open open open', '1', 1],
     ['is closed tonight', 'tonight tonight open', '3', 2],
     ['is closed tonight, as are all others', 'tonight tonight shut', '1', 2],
@@ -107,7 +107,8 @@ describe('where the country asks only the nearest store at first', () => {
     ['and all others are not answered for', '- down', 'somethingWentWrongMessage', 2],
     ['is not even answered for', '- open open', '2', 2],
     ['and all others are closed for weeks', 'shut shut shut', '1', 2],
-  ])('a store that %s', async (_, states, expected, requests) => {
+    ['is closed tonight, as are the next', `${'tonight '.repeat(7)}open`, '8,1,2,3,4,5,6', 2, 'th'],
+  ])('a store that %s', async (_, states, expected, requests, country = 'ca') => {
     const all = states.split(' ').map((state, index) => ({ state, id: String(index + 1) }));
     const stores = all.map(({ id }, index) =>
       sampleStore(id, {
@@ -127,7 +128,7 @@ describe('where the country asks only the nearest store at first', () => {
           body: known.map(({ id, state }) => sampleStatus(id, 'delivery', statusOf(state))),
         };
       },
-      'ca',
+      country,
       'delivery',
     );
     expect([found, asked]).toEqual([expected, requests]);

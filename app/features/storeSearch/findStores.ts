@@ -145,7 +145,7 @@ async function askStores(
 
 /**
  * The nearest stores that can take the order. Where none of them delivers in time, because they have closed
- * or their riders don't come so far, all others in reach are asked at once.
+ * or their riders don't come so far, all others in reach are asked at once. Those that do come first.
  */
 async function servingStores(
   dispatch: Dispatch,
@@ -170,10 +170,11 @@ async function servingStores(
   if (next.error) return first;
   const second = await askStores(dispatch, tenant, next.stores, question, isWanted);
   const suiting = delivering(second).filter(suits);
+  const forLater = delivering(first);
   // Food for later comes from the nearest store, also if the others have not answered.
-  if (suiting.length === 0 && delivering(first).length > 0) return first;
+  if (suiting.length === 0 && forLater.length > 0) return first;
   if (second === UNKNOWN) return second;
-  const stores = suiting.length > 0 ? suiting : delivering(second);
+  const stores = suiting.length > 0 ? [...suiting, ...forLater] : delivering(second);
   const most = getNoOfStores(orderType, tenant);
   return stores.length > 0 ? { stores: stores.slice(0, most) } : first;
 }

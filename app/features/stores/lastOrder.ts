@@ -34,10 +34,6 @@ function minutesOpenAfter(summary: Summary, moment: number): number | undefined 
 export const isPastLastOrder = (summary: Summary, moment = DayJsUtil.nowInEpoch()): boolean =>
   (minutesOpenAfter(summary, moment) ?? Infinity) <= bufferOf();
 
-/** Whether a store is open, and still takes orders before it closes. */
-export const isServing = (store: StoreRecord): boolean =>
-  isStoreOpen(store) && !isPastLastOrder(store.summary);
-
 /** Whether couriers bring an order of this type, by default a delivery. */
 export const isByCourier = (summary: Summary, orderType: string = sharedConstants.delivery) =>
   orderType === sharedConstants.delivery &&
@@ -57,3 +53,7 @@ export function momentOfOrder(summary: Summary, orderType: string | undefined, t
 /** Whether the store takes orders for as soon as possible. */
 export const takesOrdersNow = (summary: Summary, now?: number): boolean =>
   Boolean(summary?.timings?.asap?.isAvailable) && !isPastLastOrder(summary, now);
+
+/** Whether a store is open, and takes orders for as soon as possible. */
+export const isServing = (store: StoreRecord): boolean =>
+  isStoreOpen(store) && takesOrdersNow(store.summary);

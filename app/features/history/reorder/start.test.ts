@@ -36,20 +36,27 @@ const moved = {
 };
 
 test.each([
-  ['has moved', { basicDetails: moved }, 'Vyn New Street', '2 New Street'],
-  ['cannot be read today', {}, 'Vyn Old Street', '1 Old Street'],
-  ['does not answer', undefined, 'Vyn Old Street', '1 Old Street'],
-])('whoever orders again from a store that %s', async (_, details, name, street) => {
+  ['has moved', past, { basicDetails: moved }, 'Vyn New Street', '2 New Street'],
+  ['cannot be read today', past, {}, 'Vyn Old Street', '1 Old Street'],
+  ['does not answer', past, undefined, 'Vyn Old Street', '1 Old Street'],
+  [
+    'the order names only by its id',
+    { ...past, store: undefined, storeId: '1' },
+    { basicDetails: moved },
+    'Vyn New Street',
+    '2 New Street',
+  ],
+])('whoever orders again from a store that %s', async (_, order, details, name, street) => {
   const { store, rehydrated } = testStore([storesSubsystem, historySubsystem]);
   await rehydrated;
   configureApi();
-  const answers = { 'stores/status': [sampleStatus('1')], orders: past };
+  const answers = { 'stores/status': [sampleStatus('1')], orders: order };
   fakeBackend(({ url }) => {
     const body = Object.entries(answers).find(([path]) => url.includes(path))?.[1] ?? details;
     return { body, answers: body ? undefined : 'never' };
   });
   const open = jest.spyOn(navigation, 'navigateToPopup').mockImplementation();
-  await startReorder(store.dispatch, past, { sendsDropoff: false }, () => true);
+  await startReorder(store.dispatch, order, { sendsDropoff: false }, () => true);
   expect(open.mock.lastCall?.[1]).toMatchObject({
     reorder: {
       store: { id: '1', name: [{ value: name }], addresses: [{ address: addressIn(street) }] },

@@ -70,12 +70,13 @@ export function placesOf(order: Order): OrderPlace[] {
  * order.
  */
 const storeToday = (
+  id: string,
   { store, service }: Order,
   { name = [], addresses = [], location }: Partial<StoreDetails> = {},
   { summary }: StoreRecord = {},
 ): StoreRecord => ({
-  id: store?.storeId,
-  storeId: store?.storeId,
+  id,
+  storeId: id,
   service,
   name: name.length > 0 ? name : [{ lang: '', value: store?.name ?? '' }],
   addresses: addresses.length > 0 ? addresses : store?.address && [{ address: store.address }],
@@ -139,6 +140,7 @@ export async function startReorder(
 
   const order = read.response;
   const store = storeToday(
+    storeId,
     order,
     details?.ok ? details.response : undefined,
     status.ok ? status.response[0] : undefined,

@@ -107,8 +107,9 @@ describe('links to the home tab', () => {
 
 describe('the automatic search', () => {
   const at = (lat: number, accuracy?: number) => ({ lat, lng: 1, accuracy });
+  const timings = { asap: { isAvailable: true } };
   const entry = (id: string, service: string, currentStatus = 'OPEN') =>
-    ({ id, service, summary: { status: { currentStatus } } }) as StoreRecord;
+    ({ id, service, summary: { status: { currentStatus }, timings } }) as StoreRecord;
 
   it('prefers pickup further off to a table next door', () => {
     const attempt = { services: ['pickup', 'dine-in', 'delivery'] } as Attempt;

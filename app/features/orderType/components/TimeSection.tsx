@@ -39,6 +39,7 @@ export function TimeSection({ scheduling, warning }: { scheduling: Scheduling; w
       <WarningRow
         text={
           schedule.isShowErrorMsgASAPInvalid &&
+          !schedule.isShutDown &&
           !takesOrdersNow(params.storeData?.summary, now) &&
           firstSlot &&
           asapWarning(orderType, slotText(firstSlot.time, schedule, tenant))

@@ -190,6 +190,16 @@ test.each([
 });
 
 test.each([
+  [{}, TODAY, true],
+  [friday, TOMORROW, false],
+])('a store that has paused its online orders takes some for tomorrow (case %#)', (...row) => {
+  const [params, day, isShutDown] = row;
+  const status = { currentStatus: 'CLOSED', message: 'Technical_Shutdown || back soon' };
+  const given = situation(params, tenants.za, {}, { status });
+  expect(opened(given)).toMatchObject({ day, isShutDown });
+});
+
+test.each([
   ['2026-03-05T16:45:20Z', at(TODAY, '1845')],
   ['', undefined],
 ])('a courier who arrives at "%s" decides the time', (dropoffEtaUD, confirmable) => {

@@ -305,6 +305,8 @@ export function scheduleOf(situation: Situation, picks: Picks, capacity?: Capaci
 
   return {
     ...terms,
+    /** Who has paused their online orders takes none for today. */
+    isShutDown: terms.isShutDown && isToday,
     days,
     day,
     slots,

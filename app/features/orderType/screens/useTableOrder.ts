@@ -32,6 +32,7 @@ import {
   tableVerdict,
 } from '../rules/table';
 import { ASAP } from '../rules/timeChoice';
+import { selectTimeInForce } from '../timeInForce';
 
 type Table = { details: StoreDetails } | { problem: TableProblem };
 
@@ -90,7 +91,11 @@ export function useTableOrder(storeId = '', tableNumber: string | null = null) {
     run(async (isWanted) => {
       const basket = selectBasket(currentState());
       const hasFood = Boolean(basket?.foodLines?.length);
-      if (hasFood && isBasketAt(basket, { storeId, orderType })) return goOn(orderType);
+      // Who sits at a table is hungry now: an order for later is not the one that they go on with.
+      const isForLater = typeof selectTimeInForce(currentState()) === 'number';
+      if (hasFood && !isForLater && isBasketAt(basket, { storeId, orderType })) {
+        return goOn(orderType);
+      }
       const found = await table.current;
       if (!found || 'problem' in found) return setProblem(found?.problem);
       const requests = IN_STORE.map((service) => statusRequestFor(storeId, service));

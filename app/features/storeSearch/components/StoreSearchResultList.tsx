@@ -61,7 +61,9 @@ export function StoreSearchResultList({ search, stores, onMessage, title, notice
     setMapView(!isMapView);
     setIndex(0);
   };
-  const countText = translate(orderType === delivery ? 'thatDeliverToYou' : 'nearYou');
+  const countText = translate(orderType === delivery ? 'thatDeliverToYou' : 'nearYou')
+    .replace('%storeCount%', '')
+    .trim();
   const heading = (
     <View style={[looks.row, styles.heading]}>
       <SectionHeading

@@ -37,7 +37,12 @@ test.each([
   ['12:00', split, '14:00', 'open'],
   ['14:20', hours('MONDAY 10:00 15:00', 'MONDAY 15:00 22:00'), '22:00', 'open'],
   ['14:20', hours('MONDAY 10:00 15:00', 'MONDAY 15:00 02:00'), '02:00', 'open'],
-  ['15:30', split, '22:00', 'closed'],
+  ['09:00', split, '22:00', 'closed'],
+  ['15:30', split, '22:00', 'open'],
+  ['21:40', split, '22:00', 'closed'],
+  ['15:30', hours('EVERYDAY 10:00 14:00', 'EVERYDAY 17:00 01:00'), '01:00', 'open'],
+  // The end of the last night is no shift of today.
+  ['09:00', hours('EVERYDAY 18:00 02:00'), '02:00', 'closed'],
   ['12:00', hours('FRIDAY 10:00 22:00'), '', 'open'],
 ])('at %s (case %#)', (time, operatingHours, close, state) => {
   expect(onMonday(time, operatingHours)).toMatchObject({

@@ -3,7 +3,7 @@ import { sharedConstants } from '@/config/sharedConstants';
 import type { OperatingHours } from '@/records/store';
 import { minutesOfClock } from '@/utils/time/clockTexts';
 
-import { getNextDay, hoursOn, nextClosing, windowsOn } from './hours';
+import { getNextDay, hoursOn, nextClosing, openingsOn, windowsOn } from './hours';
 import type { StoreClock } from './storeClock';
 
 const { fromTime, toTime } = sharedConstants;
@@ -30,7 +30,7 @@ interface ClosingTimes {
   minutesUntilClose: number | undefined;
   /** Now lies between the warning and the last check-in. */
   isClosingSoon: boolean;
-  /** The store has hours today, but is not open or past its last check-in. */
+  /** The store has hours today, but opens only later or is past its last check-in. A pause is neither. */
   isPastLastCheckIn: boolean;
 }
 
@@ -81,7 +81,12 @@ function spanOfToday(given: OperatingHours[], clock: StoreClock) {
   const goesOnTomorrow =
     hoursOn(given, clock.weekday).some(({ from, to }) => from === last?.from && to === toTime) &&
     windowsOn(given, getNextDay(clock.weekday)).some(({ from }) => from === fromTime);
+  const openings = openingsOn(given, clock.weekday).map(({ from }) => from);
   return {
+    isPause:
+      !closing &&
+      openings.some((from) => from <= clock.time) &&
+      openings.some((from) => from > clock.time),
     open: (current ?? windows[0])?.from ?? '',
     close: (last && nextClosing(hours, { ...clock, time: last.from })?.time) ?? current?.to ?? '',
     minutes: closing?.minutes,
@@ -105,7 +110,7 @@ export function closingTimes(
 ): ClosingTimes {
   const operating = spanOfToday(timings?.operatingHours ?? [], clock);
   const trading = spanOfToday((useTradingHours && timings?.storeTradingHours) || [], clock);
-  const { open, close, minutes, goesOnTomorrow } =
+  const { open, close, minutes, isPause, goesOnTomorrow } =
     (trading.minutes ?? 0) > buffer ? trading : operating;
   const showPopups = !goesOnTomorrow && !operating.goesOnTomorrow;
   const isTakingCheckIns = minutes !== undefined && minutes > buffer;
@@ -118,6 +123,6 @@ export function closingTimes(
     isCrossedMidnightClose: isPastMidnightTime(close),
     minutesUntilClose: minutes,
     isClosingSoon: showPopups && isTakingCheckIns && minutes <= warning,
-    isPastLastCheckIn: showPopups && close !== '' && !isTakingCheckIns,
+    isPastLastCheckIn: showPopups && close !== '' && !isTakingCheckIns && !isPause,
   };
 }
