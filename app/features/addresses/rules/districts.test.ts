@@ -73,6 +73,9 @@ test('a new choice takes away what depended on the old one', () => {
   expect(choose(byPrefecture, old, 'cityTown', '千代田区')).toEqual(
     address({ prefecture: '東京都', cityTown: '千代田区', roomNumber: '5' }),
   );
+  const coded = { ...old, postalCode: '104-0061' };
+  expect(choose(byPrefecture, coded, 'chome', '銀座5丁目')).toEqual({ ...old, chome: '銀座5丁目' });
+  expect(choose(byCode, coded, 'chome', '銀座5丁目').postalCode).toBe('104-0061');
   expect(choose(byCode, old, 'postalCode', '100-0005')).toEqual(
     address({ postalCode: '100-0005' }),
   );

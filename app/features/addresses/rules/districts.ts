@@ -92,7 +92,10 @@ export function followDistricts(
   return { options, isComplete, district, isUnknown: !district?.length };
 }
 
-/** The address after a choice, without the later choices that depended on the old one. */
+/**
+ * The address after a choice, without the later choices that depended on the old one. A search by
+ * prefecture knows no postal code: the old one would lead to the district before.
+ */
 export function choose(
   type: DeliveryAddressSearchType,
   address: PrefectureAddress,
@@ -104,7 +107,8 @@ export function choose(
   const isElsewhere = isByPostalCode(type) ? address.prefecture : address.postalCode;
   const base = place === 0 && isElsewhere ? basicAddressData : address;
   const later = type.dropdownFieldOrder.slice(place + 1).map((name) => [name, '']);
-  return { ...base, ...Object.fromEntries(later), [field]: value };
+  const postalCode = isByPostalCode(type) ? base.postalCode : '';
+  return { ...base, postalCode, ...Object.fromEntries(later), [field]: value };
 }
 
 /** The district of an address, whichever way it was found. */
