@@ -106,10 +106,10 @@ test('a courier’s order follows in the courier’s lines, and keeps the codes 
 
 test('a flat that was typed beside the order’s address counts as its own', async () => {
   const lines = [
-    ['5A', '12 Main Rd'],
-    ['9C', '12 Main Rd'],
+    ['5A', '12 Main Rd, Melville'],
+    ['9C', '12 Main Rd, Melville'],
   ];
-  const ordered = { addressLines: ['', '12 Main Rd'] };
+  const ordered = { addressLines: ['', '12 Main Rd', 'Melville'] };
   expect(await correct('za', lines, ordered, '5A')).toMatchObject({ addressLines: lines[1] });
   expect(await correct('za', lines, ordered, '7')).toBeUndefined();
 });

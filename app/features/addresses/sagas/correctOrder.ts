@@ -14,19 +14,19 @@ import type { RootState } from '@/store/types';
 import { getPlaceText } from '@/utils/places/addressTexts';
 
 import type { AddressBody } from '../actions';
-import { linesOf, readLines } from '../rules/districts';
+import { getFlatAddressString } from '../rules/cleanAddress';
+import { readLines } from '../rules/districts';
 import { getSelectedDeliveryAddressDataUber, isForCourier } from '../rules/prefectureAddress';
 import { haveEqualLines } from '../rules/savedPlace';
 
-/** A saved address as the order has it: one by prefecture is filled up, or put together for couriers. */
+/** A saved address as the order has it: couriers get fewer lines. */
 function asOrdered(
   addressLines: string[],
   ordered: DeliveryAddress,
   tenant: TenantRecord,
 ): Pick<DeliveryAddress, 'addressLines' | 'customProperties'> {
-  if (!tenant.enableAddressLocalisation) return { addressLines };
+  if (!isForCourier(ordered, tenant)) return { addressLines };
   const form = readLines({ addressLines });
-  if (!isForCourier(ordered, tenant)) return { addressLines: linesOf(form) };
   const forCourier = getSelectedDeliveryAddressDataUber(form, {}, '');
   const isCompany = ({ key }: KeyValue) => key === sharedConstants.companyName;
   return {
@@ -56,9 +56,11 @@ export function* correctOrder(before: SavedAddress | undefined, corrected: Addre
   const { tenantReducer: tenant, storesReducer } = state;
   const { store: chosenStore, additionalAddress } = storesReducer;
   const [flat, ...house] = ordered.addressLines ?? [];
-  // A flat that was typed for the order waits beside the basket until the checkout.
-  const goesTo = [additionalAddress || flat, ...house];
-  if (!haveEqualLines(goesTo, asOrdered(before.addressLines, ordered, tenant).addressLines)) return;
+  // A flat that was typed for the order waits beside the basket until the checkout. The map gives a
+  // line of its own to the suburb, which the address book has in that of the street.
+  const goesTo = getFlatAddressString([additionalAddress || flat, ...house]);
+  const { addressLines: known } = asOrdered(before.addressLines, ordered, tenant);
+  if (goesTo !== getFlatAddressString(known)) return;
   if (haveEqualLines(before.addressLines, corrected.addressLines)) return;
 
   const { latitude: lat, longitude: lng } = corrected.location ?? {};
