@@ -7,6 +7,7 @@ import {
   type DeliveryAddressSearchType,
   type PrefectureAddress,
   type PrefectureField,
+  readCourierAddress,
 } from './prefectureAddress';
 
 /*
@@ -143,10 +144,10 @@ export const linesOf = (address: PrefectureAddress): string[] => [
   address.specialNote,
 ];
 
-export function readLines({
-  addressLines = [],
-  pinCode,
-}: Partial<Pick<SavedAddress, 'addressLines' | 'pinCode'>>): PrefectureAddress {
+export function readLines(saved: Partial<SavedAddress>): PrefectureAddress {
+  const { addressLines = [], pinCode } = saved;
+  // Older versions of the app have saved couriers' addresses as they were.
+  if (addressLines.length === 2) return readCourierAddress(saved);
   const line = (index: number) => addressLines[index] ?? '';
   return {
     prefecture: line(0),
