@@ -63,7 +63,7 @@ async function correct(
   jest.mocked(answerTo).mockClear().mockResolvedValue({ ok: true, response: {} });
   const actions: { errorCode?: unknown }[] = [];
   const io = { dispatch: (action: never) => actions.push(action), getState: () => state };
-  const body = { addressName: 'Home', postalCode: '100-0005', addressLines: after };
+  const body = { addressName: 'Home', postalCode: '', addressLines: after };
   await runSaga(
     io,
     correctOrder,
@@ -96,9 +96,11 @@ test('an order by prefecture follows to another room, but not to another house',
 
 test('a courier’s order follows in the courier’s lines, and keeps the codes of its district', async () => {
   const code = { key: 'cityCode', value: '13101' };
-  const ordered = { addressLines: ['丸の内2丁目 5-1', ', 703'], customProperties: [code] };
+  const pinCode = '100-0001';
+  const ordered = { addressLines: ['丸の内2丁目 5-1', ', 703'], customProperties: [code], pinCode };
   const lines = [home('5-1', '703'), home('5-1', '901', '株式会社')];
   expect(await correct('jp', lines, ordered)).toMatchObject({
+    pinCode,
     addressLines: ['丸の内2丁目 5-1', ', 901'],
     customProperties: [code, { key: 'companyName', value: '株式会社' }],
   });

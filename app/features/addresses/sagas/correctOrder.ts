@@ -70,8 +70,8 @@ export function* correctOrder(before: SavedAddress | undefined, corrected: Addre
     ...ordered,
     ...asOrdered(corrected.addressLines, ordered, tenant),
     name,
-    pinCode,
-    ...(location && { city, state: region, location: corrected.location }),
+    // The same house keeps its area, of which an address by prefecture may know less than the map.
+    ...(location && { city, state: region, pinCode, location: corrected.location }),
   };
   // Only its point tells which store delivers to another house.
   const isWithinReach = location
