@@ -62,6 +62,31 @@ test.each([
   expect(sent ?? {}).not.toHaveProperty('addressId');
 });
 
+test('the address of a courier’s delivery is kept in the eight lines of Japan’s address book', () => {
+  const dispatch = jest.fn();
+  const companyName = { key: 'companyName', value: '株式会社' };
+  const address = { city: '千代田区', state: '東京都', pinCode: '102-0072', country: '日本' };
+  const deliveryAddress = { ...address, addressLines: ['飯田橋2丁目 5-1', '飯田橋ビル, 703'] };
+  // The order does not name the company, but its place does.
+  const places = [{ deliveryAddress: { ...deliveryAddress, customProperties: [companyName] } }];
+  const stores = { geolocationResult: places };
+  addOrUpdateAddress(
+    dispatch,
+    { customerId: 'c1' },
+    initialState.jp,
+    { deliveryAddress },
+    ticked,
+    stores,
+  );
+  expect(dispatch.mock.calls[0][0].payload.data).toMatchObject({
+    postalCode: '102-0072',
+    addressLines: [
+      ...['東京都', '千代田区', '飯田橋2丁目', '5-1'],
+      ...['飯田橋ビル', '703', '株式会社', ''],
+    ],
+  });
+});
+
 test('only members find their place among the saved ones', () => {
   const saved = [savedAt('a1', ...lines)];
   const find = (at: object[], isSignedIn = true, record = tenant) =>

@@ -9,7 +9,9 @@ import { tenantValue } from '@/store/tenant/selectors';
 import { readPoint } from '@/utils/places/geohash';
 
 import { addNewAddress, type AddressBody } from './actions';
+import { linesOf } from './rules/districts';
 import { getUniqueAddressName } from './rules/nickNames';
+import { isForCourier, readCourierAddress } from './rules/prefectureAddress';
 
 /** What the member chose at the checkout; the cart carries it to the end of the order. */
 export interface CartAddressFlags {
@@ -34,11 +36,12 @@ interface AddressChoice {
   place?: OrderPlace;
   addressName: string;
   isPrimary: boolean;
+  tenant: TenantRecord;
 }
 
 function getAddressPayload(
   { deliveryAddress, customProperties }: Pick<Order, 'deliveryAddress' | 'customProperties'>,
-  { place, addressName, isPrimary }: AddressChoice,
+  { place, addressName, isPrimary, tenant }: AddressChoice,
 ): AddressBody {
   const placeId = customProperties?.find(({ key }) => key === PLACE_ID)?.value;
   const location = readPoint(deliveryAddress?.location);
@@ -49,7 +52,9 @@ function getAddressPayload(
     state: deliveryAddress?.state,
     country: deliveryAddress?.country,
     isPrimary,
-    addressLines: [...(deliveryAddress?.addressLines ?? [])],
+    addressLines: isForCourier(deliveryAddress, tenant)
+      ? linesOf(readCourierAddress({ ...place?.deliveryAddress, ...deliveryAddress }))
+      : [...(deliveryAddress?.addressLines ?? [])],
     PlaceId: place?.place_id || placeId || '',
     ...(location?.latitude && location.longitude && { location }),
   };
@@ -83,7 +88,7 @@ export function addOrUpdateAddress(
       customerId: member.customerId,
       tenantId: tenant.tenantId,
       phoneNumber: member.basic?.phone,
-      data: getAddressPayload(order, { place, addressName, isPrimary }),
+      data: getAddressPayload(order, { place, addressName, isPrimary, tenant }),
     }),
   );
   dispatchAddressData(dispatch, { addressNickName: '', isSaveAddressChecked: null });

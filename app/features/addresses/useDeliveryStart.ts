@@ -58,7 +58,7 @@ export function useDeliveryStart({ clearsCart = false, pickedTime }: Draft = {})
 
   const goOn = (chosen: ChosenAddress, store: StoreRecord, result: GeocodeResult) => {
     end();
-    const { address, district } = chosen;
+    const { address, district, name: addressName } = chosen;
     // The request that makes the basket reads the codes there.
     void saveDataToAsync(asyncStorageKeys.UBER_ADDRESS_CUSTOM_PROPERTIES, districtCodes(district));
     const isByCourier = [store.summary?.deliveryPartner].flat().includes(COURIER);
@@ -70,7 +70,7 @@ export function useDeliveryStart({ clearsCart = false, pickedTime }: Draft = {})
         RequiredPreFilledAddress: lookupText(chosen),
         preFilledAddress: getUberDirectAddress(address),
         uberOnly: true,
-        preSelectedAddress: { ...address, cityId: district[2], chomeId: district[1] },
+        preSelectedAddress: { ...address, addressName, cityId: district[2], chomeId: district[1] },
       });
       return;
     }

@@ -6,6 +6,8 @@ import {
   formatPostalCode,
   getStoreFromLocalizationData,
   isPostalCodeComplete,
+  linesOf,
+  readLines,
 } from './districts';
 import { basicAddressData, getDeliveryAddressSearchTypes } from './prefectureAddress';
 
@@ -73,6 +75,9 @@ test('a new choice takes away what depended on the old one', () => {
   expect(choose(byPrefecture, old, 'cityTown', '千代田区')).toEqual(
     address({ prefecture: '東京都', cityTown: '千代田区', roomNumber: '5' }),
   );
+  const coded = { ...old, postalCode: '104-0061' };
+  expect(choose(byPrefecture, coded, 'chome', '銀座5丁目')).toEqual({ ...old, chome: '銀座5丁目' });
+  expect(choose(byCode, coded, 'chome', '銀座5丁目').postalCode).toBe('104-0061');
   expect(choose(byCode, old, 'postalCode', '100-0005')).toEqual(
     address({ postalCode: '100-0005' }),
   );
@@ -86,4 +91,14 @@ test.each([
   [{}, undefined],
 ])('%j lies in %j', (parts, district) => {
   expect(getStoreFromLocalizationData(trees, parts)).toEqual(district);
+});
+
+test('an address that an older version has saved in a courier’s two lines is found again', () => {
+  const addressLines = ['丸の内2丁目 5-1', '丸の内ビル, 703'];
+  const area = { state: '東京都', city: '千代田区', pinCode: '100-0005' };
+  const read = readLines({ ...area, addressLines });
+  expect(linesOf(read).slice(0, 6)).toEqual([
+    ...['東京都', '千代田区', '丸の内2丁目', '5-1', '丸の内ビル', '703'],
+  ]);
+  expect(getStoreFromLocalizationData(trees, read)).toEqual(marunouchi);
 });

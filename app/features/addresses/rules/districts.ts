@@ -7,6 +7,7 @@ import {
   type DeliveryAddressSearchType,
   type PrefectureAddress,
   type PrefectureField,
+  readCourierAddress,
 } from './prefectureAddress';
 
 /*
@@ -92,7 +93,10 @@ export function followDistricts(
   return { options, isComplete, district, isUnknown: !district?.length };
 }
 
-/** The address after a choice, without the later choices that depended on the old one. */
+/**
+ * The address after a choice, without the later choices that depended on the old one. A search by
+ * prefecture knows no postal code: the old one would lead to the district before.
+ */
 export function choose(
   type: DeliveryAddressSearchType,
   address: PrefectureAddress,
@@ -104,7 +108,8 @@ export function choose(
   const isElsewhere = isByPostalCode(type) ? address.prefecture : address.postalCode;
   const base = place === 0 && isElsewhere ? basicAddressData : address;
   const later = type.dropdownFieldOrder.slice(place + 1).map((name) => [name, '']);
-  return { ...base, ...Object.fromEntries(later), [field]: value };
+  const postalCode = isByPostalCode(type) ? base.postalCode : '';
+  return { ...base, postalCode, ...Object.fromEntries(later), [field]: value };
 }
 
 /** The district of an address, whichever way it was found. */
@@ -139,10 +144,10 @@ export const linesOf = (address: PrefectureAddress): string[] => [
   address.specialNote,
 ];
 
-export function readLines({
-  addressLines = [],
-  pinCode,
-}: Partial<Pick<SavedAddress, 'addressLines' | 'pinCode'>>): PrefectureAddress {
+export function readLines(saved: Partial<SavedAddress>): PrefectureAddress {
+  const { addressLines = [], pinCode } = saved;
+  // Older versions of the app have saved couriers' addresses as they were.
+  if (addressLines.length === 2) return readCourierAddress(saved);
   const line = (index: number) => addressLines[index] ?? '';
   return {
     prefecture: line(0),

@@ -3,8 +3,10 @@ import { holdState } from '@/store/testing/holdState';
 
 import * as texts from './addressTexts';
 import {
+  basicAddressData,
   getDeliveryAddressSearchTypes,
   getSelectedDeliveryAddressDataUber,
+  readCourierAddress,
   sortSavedAddress,
 } from './prefectureAddress';
 
@@ -36,6 +38,22 @@ test('the courier gets street, building and room in two lines, and codes for the
   expect(address.customProperties.map(({ value }) => value)).toEqual(['13101', '13101-1', '']);
   const unfinished = getSelectedDeliveryAddressDataUber({ chome: '丸の内' }, {}, '日本');
   expect(unfinished.addressLines).toEqual(['丸の内', '']);
+});
+
+test.each([
+  ['a building and a room', {}],
+  ['a room alone', { apartmentName: '' }],
+  ['a building alone', { roomNumber: '' }],
+  ['neither', { apartmentName: '', roomNumber: '' }],
+  [
+    'a company, and blanks in the street',
+    { companyName: '株式会社', streetDetailAddress: '9-1 B' },
+  ],
+])('a courier’s address with %s is read as it was entered', (_, parts) => {
+  const { addressName, cityId, chomeId, ...given } = { ...basicAddressData, ...form, ...parts };
+  const codes = { addressName, cityId, chomeId };
+  const address = getSelectedDeliveryAddressDataUber({ ...given, ...codes }, {}, '日本');
+  expect(readCourierAddress({ ...address, location: undefined })).toEqual(given);
 });
 
 test('only who brings the food without a courier service can read a note', () => {

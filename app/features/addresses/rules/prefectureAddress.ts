@@ -1,5 +1,6 @@
 import { chomeCode, cityCode } from '@/config/appConstants/profile';
 import { sharedConstants } from '@/config/sharedConstants';
+import type { TenantRecord } from '@/config/tenants/types';
 import type { DeliveryAddress } from '@/records/place';
 import type { Coordinates } from '@/records/shared';
 import { tenantOption } from '@/utils/sharedState';
@@ -113,6 +114,30 @@ export function getSelectedDeliveryAddressDataUber(
     ],
     pinCode: form.postalCode ?? '',
     location: { latitude: latitude || '', longitude: longitude || '' },
+  };
+}
+
+/** Whether an address by prefecture has been put into the two lines that a courier gets. */
+export const isForCourier = (
+  address: Partial<DeliveryAddress> | null | undefined,
+  { enableAddressLocalisation }: Pick<TenantRecord, 'enableAddressLocalisation'>,
+): boolean => Boolean(enableAddressLocalisation) && address?.addressLines?.length === 2;
+
+/** The form from which a courier's address was made. Its district has no blanks inside. */
+export function readCourierAddress(address: Partial<DeliveryAddress>): PrefectureAddress {
+  const { addressLines: [street = '', building = ''] = [], customProperties } = address;
+  const [chome, ...house] = street.trim().split(/\s+/);
+  const room = building.lastIndexOf(', ');
+  return {
+    ...basicAddressData,
+    prefecture: address.state ?? '',
+    cityTown: address.city ?? '',
+    chome,
+    postalCode: address.pinCode ?? '',
+    streetDetailAddress: house.join(' '),
+    apartmentName: room < 0 ? building : building.slice(0, room),
+    roomNumber: room < 0 ? '' : building.slice(room + 2),
+    companyName: customProperties?.find(({ key }) => key === companyName)?.value ?? '',
   };
 }
 

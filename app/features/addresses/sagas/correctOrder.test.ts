@@ -45,3 +45,73 @@ test.each<[string, string[], boolean, string | undefined, number?]>([
     if (type === setErrorCode().type) expect(actions[0].errorCode).toBe(ORDER_KEEPS_ADDRESS);
   },
 );
+
+/** What the order's basket is told after a correction, or the error that the customer reads. */
+async function correct(
+  tenant: 'jp' | 'za',
+  [before, after]: string[][],
+  ordered: object,
+  additionalAddress = '',
+) {
+  const deliveryAddress = { city: '千代田区', state: '東京都', ...ordered };
+  const state = {
+    tenantReducer: tenants[tenant],
+    storesReducer: { disposition: 'delivery', store, additionalAddress },
+    cartReducer: { cartData: { id: 'B', service: 'delivery', deliveryAddress } },
+  };
+  holdState(state as never);
+  jest.mocked(answerTo).mockClear().mockResolvedValue({ ok: true, response: {} });
+  const actions: { errorCode?: unknown }[] = [];
+  const io = { dispatch: (action: never) => actions.push(action), getState: () => state };
+  const body = { addressName: 'Home', postalCode: '', addressLines: after };
+  await runSaga(
+    io,
+    correctOrder,
+    { id: 'A', addressLines: before } as SavedAddress,
+    body,
+  ).toPromise();
+  const [sent] = jest.mocked(answerTo).mock.calls as unknown as [
+    unknown,
+    { payload: { postBody: { deliveryAddress: object } } },
+  ][];
+  return sent?.[1].payload.postBody.deliveryAddress ?? actions[0]?.errorCode;
+}
+
+const AREA = ['東京都', '千代田区', '丸の内2丁目'];
+const home = (street: string, room: string, company = '') => [
+  ...[...AREA, street, '', room],
+  ...[company, ''],
+];
+
+test('an order by prefecture follows to another room, but not to another house', async () => {
+  const ordered = { addressLines: home('5-1', '703') };
+  const follow = (before: string[], after: string[]) => correct('jp', [before, after], ordered);
+  const moved = { city: '千代田区', state: '東京都', addressLines: home('5-1', '901') };
+  expect(await follow(home('5-1', '703'), home('5-1', '901'))).toMatchObject(moved);
+  // Older entries lack the last lines.
+  expect(await follow(home('5-1', '703').slice(0, 6), home('5-1', '901'))).toMatchObject(moved);
+  expect(await follow(home('5-1', '703'), home('6-1', '703'))).toBe(ORDER_KEEPS_ADDRESS);
+  expect(await follow(home('5-1', '704'), home('5-1', '901'))).toBeUndefined();
+});
+
+test('a courier’s order follows in the courier’s lines, and keeps the codes of its district', async () => {
+  const code = { key: 'cityCode', value: '13101' };
+  const pinCode = '100-0001';
+  const ordered = { addressLines: ['丸の内2丁目 5-1', ', 703'], customProperties: [code], pinCode };
+  const lines = [home('5-1', '703'), home('5-1', '901', '株式会社')];
+  expect(await correct('jp', lines, ordered)).toMatchObject({
+    pinCode,
+    addressLines: ['丸の内2丁目 5-1', ', 901'],
+    customProperties: [code, { key: 'companyName', value: '株式会社' }],
+  });
+});
+
+test('a flat that was typed beside the order’s address counts as its own', async () => {
+  const lines = [
+    ['5A', '12 Main Rd, Melville'],
+    ['9C', '12 Main Rd, Melville'],
+  ];
+  const ordered = { addressLines: ['', '12 Main Rd', 'Melville'] };
+  expect(await correct('za', lines, ordered, '5A')).toMatchObject({ addressLines: lines[1] });
+  expect(await correct('za', lines, ordered, '7')).toBeUndefined();
+});

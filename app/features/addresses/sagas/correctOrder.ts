@@ -1,7 +1,10 @@
 import { call, put, select } from 'redux-saga/effects';
 
+import { sharedConstants } from '@/config/sharedConstants';
+import type { TenantRecord } from '@/config/tenants/types';
 import { deliversTo } from '@/features/stores';
 import type { DeliveryAddress, SavedAddress } from '@/records/place';
+import type { KeyValue } from '@/records/shared';
 import { STORE_SCHEDULE_DATA, UPDATE_CART_WITH_STORE_AND_DISPOSITION } from '@/store/actionTypes';
 import { answerTo, type Outcome } from '@/store/answerTo';
 import { ORDER_KEEPS_ADDRESS, setErrorCode } from '@/store/errors';
@@ -11,20 +14,34 @@ import type { RootState } from '@/store/types';
 import { getPlaceText } from '@/utils/places/addressTexts';
 
 import type { AddressBody } from '../actions';
+import { getFlatAddressString } from '../rules/cleanAddress';
+import { readLines } from '../rules/districts';
+import { getSelectedDeliveryAddressDataUber, isForCourier } from '../rules/prefectureAddress';
 import { haveEqualLines } from '../rules/savedPlace';
 
-const asOrdered = ({
-  addressName,
-  postalCode,
-  ...body
-}: AddressBody): Partial<DeliveryAddress> => ({
-  name: addressName,
-  addressLines: body.addressLines,
-  city: body.city,
-  state: body.state,
-  pinCode: postalCode,
-  ...(body.location && { location: body.location }),
-});
+/** A saved address as the order has it: couriers get fewer lines. */
+function asOrdered(
+  addressLines: string[],
+  ordered: DeliveryAddress,
+  tenant: TenantRecord,
+): Pick<DeliveryAddress, 'addressLines' | 'customProperties'> {
+  if (!isForCourier(ordered, tenant)) return { addressLines };
+  const form = readLines({ addressLines });
+  const forCourier = getSelectedDeliveryAddressDataUber(form, {}, '');
+  const isCompany = ({ key }: KeyValue) => key === sharedConstants.companyName;
+  return {
+    addressLines: forCourier.addressLines,
+    // The form does not know the codes of the district.
+    customProperties: [
+      ...(ordered.customProperties ?? []).filter((entry) => !isCompany(entry)),
+      ...forCourier.customProperties.filter(isCompany),
+    ],
+  };
+}
+
+/** What names the house: all but the flat, or the lines by prefecture down to the street. */
+const houseOf = (addressLines: string[], { enableAddressLocalisation }: TenantRecord) =>
+  enableAddressLocalisation ? addressLines.slice(0, 4) : addressLines.slice(1);
 
 /**
  * When a member corrects a saved address to which the order in hand goes, the order goes to the
@@ -35,14 +52,32 @@ export function* correctOrder(before: SavedAddress | undefined, corrected: Addre
   const basket = selectBasket(state);
   const { deliveryAddress: ordered, store, requestedDateTime } = basket ?? {};
   const isOrdered = basket?.service === 'delivery' && ordered && before;
-  if (!isOrdered || !appStore || !haveEqualLines(ordered.addressLines, before.addressLines)) return;
+  if (!isOrdered || !appStore) return;
+  const { tenantReducer: tenant, storesReducer } = state;
+  const { store: chosenStore, additionalAddress } = storesReducer;
+  const [flat, ...house] = ordered.addressLines ?? [];
+  // A flat that was typed for the order waits beside the basket until the checkout. The map gives a
+  // line of its own to the suburb, which the address book has in that of the street.
+  const goesTo = getFlatAddressString([additionalAddress || flat, ...house]);
+  const { addressLines: known } = asOrdered(before.addressLines, ordered, tenant);
+  if (goesTo !== getFlatAddressString(known)) return;
   if (haveEqualLines(before.addressLines, corrected.addressLines)) return;
 
-  const deliveryAddress = { ...ordered, ...asOrdered(corrected) };
   const { latitude: lat, longitude: lng } = corrected.location ?? {};
   const location = lat && lng ? { lat, lng } : undefined;
-  const { store: chosenStore } = state.storesReducer;
-  if (location && !deliversTo(chosenStore, location, state.tenantReducer)) {
+  const { addressName: name, postalCode: pinCode = '', city = '', state: region = '' } = corrected;
+  const deliveryAddress = {
+    ...ordered,
+    ...asOrdered(corrected.addressLines, ordered, tenant),
+    name,
+    // The same house keeps its area, of which an address by prefecture may know less than the map.
+    ...(location && { city, state: region, pinCode, location: corrected.location }),
+  };
+  // Only its point tells which store delivers to another house.
+  const isWithinReach = location
+    ? deliversTo(chosenStore, location, tenant)
+    : haveEqualLines(houseOf(before.addressLines, tenant), houseOf(corrected.addressLines, tenant));
+  if (!isWithinReach) {
     yield put(setErrorCode(ORDER_KEEPS_ADDRESS));
     return;
   }

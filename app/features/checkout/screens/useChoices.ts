@@ -69,12 +69,8 @@ export function useChoices(order: Order | undefined, isFrozen: boolean) {
   const isAsked = asksHandover(basket, app.checkout.showDeliveryInstructionsAlways);
   const startsInHand = likesInHand || offersPayOnArrival || !isAsked;
   const ofAddress = options.find(({ labelKey }) => translate(labelKey) === picked?.deliveryOptions);
-  const savedAddress = getIsAddressAlreadySaved(
-    place ? [place] : [],
-    tenant,
-    savedAddresses,
-    loggedIn,
-  );
+  const savedAddress =
+    picked ?? getIsAddressAlreadySaved(place ? [place] : [], tenant, savedAddresses, loggedIn);
   const asksAddressLine =
     isDelivery && Boolean(app.checkout.addressLineRequired && checkout.displayAddressLine2);
   const asksTable = basket.service === 'dine-in' && asksForTable(tenant);
@@ -92,6 +88,7 @@ export function useChoices(order: Order | undefined, isFrozen: boolean) {
     isContactless: ofAddress?.isContactless ?? !startsInHand,
     instruction:
       place?.deliveryAddress?.addressLines?.[INSTRUCTION_LINE] ||
+      picked?.addressLines?.[INSTRUCTION_LINE] ||
       picked?.deliveryInstructions ||
       '',
     addressLine:
