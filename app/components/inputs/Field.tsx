@@ -4,6 +4,7 @@ import { Platform, StyleSheet, TextInput, type TextInputProps } from 'react-nati
 import { colors } from '@/theme/colors';
 import { brandSansMedium, BrandSansRegular } from '@/theme/fonts';
 import { withPlainDigits } from '@/utils/digits';
+import { replaceCurlyQuoteFromString } from '@/utils/language/texts';
 
 import { replayPrivacy } from '../sessionReplay';
 import { fillingOf, type Purpose } from './purpose';
@@ -26,7 +27,8 @@ interface FieldProps extends Omit<TextInputProps, 'value' | 'autoComplete'> {
 /**
  * The platform's text field with what all fields of the app have in common: no autocorrection, and
  * what is typed is darker and heavier than what is asked for, and stays out of session recordings.
- * Fields for numbers report them in plain digits, also from keyboards of other scripts.
+ * Fields for numbers report them in plain digits, also from keyboards of other scripts, and those for names
+ * report the apostrophe of "O'Neil", for which iPhones type a curly one.
  */
 export function Field({
   value,
@@ -42,6 +44,8 @@ export function Field({
   ...rest
 }: FieldProps) {
   const isForNumbers = /num|pad/.test(rest.keyboardType ?? '') || autoComplete === 'postal-code';
+  const isForNames = /^(given-|family-)?name$/.test(autoComplete ?? '');
+  const plain = isForNumbers ? withPlainDigits : isForNames && replaceCurlyQuoteFromString;
   return (
     <TextInput
       autoCorrect={false}
@@ -51,7 +55,7 @@ export function Field({
       {...rest}
       placeholderTextColor={rest.placeholderTextColor ?? colors.LIGHT_GRAY_PLACEHOLDER}
       value={value ?? ''}
-      onChangeText={isForNumbers ? (text) => onChangeText?.(withPlainDigits(text)) : onChangeText}
+      onChangeText={plain ? (text) => onChangeText?.(plain(text)) : onChangeText}
       accessibilityLabel={accessibilityLabel || nameForReaders(name ?? rest.placeholder)}
       style={[
         styles.field,

@@ -92,6 +92,16 @@ describe('the form field', () => {
   });
 });
 
+test('a field for names takes the apostrophe of an iPhone', () => {
+  const change = jest.fn();
+  const fields = (['family-name', 'name', undefined] as const).map((autoComplete) => (
+    <VynInput key={`${autoComplete}`} {...{ autoComplete }} onChangeText={change} />
+  ));
+  render(<>{fields}</>);
+  for (const input of screen.getAllByTestId('txt-textInput')) fireEvent.changeText(input, 'O’Neil');
+  expect(change.mock.calls).toEqual([["O'Neil"], ["O'Neil"], ['O’Neil']]);
+});
+
 describe('the code field', () => {
   test.each([
     ['filled', { value: 'A' }, true],

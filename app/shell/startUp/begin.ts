@@ -11,7 +11,7 @@ import { getTenantConfig } from '@/store/tenant/actions';
 import { loadFonts } from '@/theme/loadFonts';
 import { fetchTextsAhead } from '@/utils/language/translation';
 
-import { chooseLanguage } from '../root/language';
+import { chooseLanguage, speak } from '../root/language';
 import { getUpdatedBaseURL } from './baseUrl';
 
 /** The key of the address service; the slice that keeps map-service tokens takes it. */
@@ -27,9 +27,13 @@ function syncOnAppStart(): void {
   import('@/platform/notifications').catch(() => undefined);
 }
 
-/** The same for the texts, once their address is known. */
+/**
+ * The same for the texts, once their address is known. The basket is read before they have come, and its dishes
+ * have to have their names in this language, too.
+ */
 async function fetchTexts(): Promise<void> {
   const language = await chooseLanguage(store?.getState().tenantReducer ?? {});
+  speak(language);
   fetchTextsAhead(environment.appApiBaseUrl, language);
 }
 

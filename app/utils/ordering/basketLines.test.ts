@@ -1,6 +1,7 @@
 import type { BasketLine } from '@/records/basket';
 import { QR_CODE_SCAN_TIME } from '@/store/actionTypes';
 import { setStoreHandle } from '@/store/handle';
+import { nativeConfigHolder } from '@/config/reader';
 import { holdState } from '@/store/testing/holdState';
 
 import { getFoodItemsAddLumenAndCarryBag, getLineItemId } from './basketLines';
@@ -58,6 +59,19 @@ describe('a table’s code', () => {
       counts ? { qrOrder: { isQROrder: true, qrScannedTime: qrCodeScanTime } } : undefined,
     );
     expect(dispatch.mock.calls).toEqual(counts ? [] : [[{ type: QR_CODE_SCAN_TIME, time: 0 }]]);
+  });
+
+  test('counts for as long as the chain says, which may name the unit', () => {
+    jest.useFakeTimers({ now });
+    jest.spyOn(nativeConfigHolder, 'config').mockReturnValue('10 minutes');
+    for (const [minutes, counts] of [
+      [9, true],
+      [11, false],
+    ] as const) {
+      const qrCodeScanTime = now / 1000 - minutes * 60;
+      hold({ cartReducer: { qrCodeScanTime }, storesReducer: { disposition: 'dine-in' } });
+      expect(checkQROrder(scan) !== undefined).toBe(counts);
+    }
   });
 });
 

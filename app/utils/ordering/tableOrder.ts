@@ -1,5 +1,5 @@
 import { configKeyCatalogue as keys } from '@/config/keys';
-import { configAsNumber } from '@/config/reader';
+import { config } from '@/config/reader';
 import type { StoreRecord } from '@/records/store';
 import { QR_CODE_SCAN_TIME } from '@/store/actionTypes';
 
@@ -23,7 +23,9 @@ export function checkQROrder({ getStoreId, disposition, storeId }: TableOrder) {
   const qrScannedTime = cartReducer?.qrCodeScanTime;
   if (!qrScannedTime) return undefined;
 
-  const validity = configAsNumber(keys.QR_CODE_VALID_TIME_MINS, DEFAULT_VALIDITY_MINUTES) * 60;
+  // The value may name its unit: "10 minutes".
+  const minutes = parseInt(config(keys.QR_CODE_VALID_TIME_MINS, ''), 10);
+  const validity = (Number.isNaN(minutes) ? DEFAULT_VALIDITY_MINUTES : minutes) * 60;
   const isSameOrder =
     getStoreId !== undefined &&
     getStoreId(storesReducer?.store) === storeId &&

@@ -121,6 +121,16 @@ describe('the request', () => {
   });
 });
 
+test.each([
+  ['7 March 1990', { birthYear: '1990', birthMonth: '03', birthDay: '07' }],
+  // Nobody knows which is the month. Nulls would delete it.
+  ['07/03/1990', { birthYear: undefined, birthMonth: undefined, birthDay: undefined }],
+  [undefined, { birthYear: null, birthMonth: null, birthDay: null }],
+])('a change of the profile keeps a date of birth that is stored as %s', (dateOfBirth, sent) => {
+  const stored = { ...mia, dateOfBirth, birthDay: null };
+  expect(profileBody(stored, {}).attributes).toEqual({ ...sent, postalCode: null });
+});
+
 test('a birth date needs all its parts, and the picker opens within its limits', () => {
   expect(birthDateOf({ birthYear: '1990', birthMonth: '05', birthDay: null })).toBeUndefined();
   const leapDay = { year: 2028, month: 2, day: 29 };

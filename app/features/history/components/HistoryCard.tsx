@@ -3,6 +3,7 @@ import { useDispatch, useSelector } from 'react-redux';
 
 import { ActionButton } from '@/components/buttons/ActionButton';
 import { Txt } from '@/components/texts/Txt';
+import { ORDER_NAME } from '@/config/appConstants/orders';
 import { sharedConstants } from '@/config/sharedConstants';
 import { Link } from '@/features/afterOrder';
 import {
@@ -130,7 +131,7 @@ export function HistoryCard({ order, isCurrent, now, isOpen, onToggle, onName, o
     ? orderTime(order, changedAt, 'pastOrderTimeFormat')
     : pastOrderTime(order, changedAt);
 
-  function follow({ key, isPickup }: Tracking) {
+  function follow({ key }: Tracking) {
     const here = popUpNavigation.ModalOrderHistory;
     // In countries that track all orders, a catering order opens the page of a pickup.
     const service = order.service === 'catering' && key === 'trackOrder' ? 'pickup' : order.service;
@@ -141,7 +142,7 @@ export function HistoryCard({ order, isCurrent, now, isOpen, onToggle, onName, o
         goBack: true,
         isFromOrderHistory: true,
         postOrderTracking: here,
-        orderName: isPickup ? title : undefined,
+        orderName: favourite?.name || ORDER_NAME,
       },
     );
   }

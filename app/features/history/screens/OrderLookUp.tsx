@@ -18,8 +18,11 @@ import { translate } from '@/utils/language/translation';
 import { validateEmail, validateOrderNo, validatePhoneNumber } from '../rules/lookup';
 import { type Facts, useLookup } from './useLookup';
 
+const PHONE_DIGITS = 12;
+
 const FIELDS = [
-  { name: 'phoneNo', key: 'phoneNumber', keyboardType: 'number-pad', maxLength: 12 },
+  // The field has no limit of its own: a pasted number has signs and blanks, which do not count.
+  { name: 'phoneNo', key: 'phoneNumber', keyboardType: 'number-pad' },
   { name: 'orderNo', key: 'orderNumber', keyboardType: 'default', maxLength: 20 },
   { name: 'emailId', key: 'email', keyboardType: 'email-address', maxLength: 254 },
 ] as const;
@@ -76,7 +79,7 @@ export function OrderLookUp() {
                 onChangeText={(text) =>
                   setTyped({
                     ...typed,
-                    [name]: name === 'phoneNo' ? digitsOf(text) : text,
+                    [name]: name === 'phoneNo' ? digitsOf(text).slice(0, PHONE_DIGITS) : text,
                   })
                 }
                 errorFlag={Boolean(problem)}
