@@ -1,4 +1,5 @@
 import endpoints from '@/api/endpoints';
+import { type Answer, isGone } from '@/api/worker';
 import { tmwOtpPaymentErrorCode } from '@/config/appConstants';
 import * as types from '@/store/actionTypes';
 
@@ -31,6 +32,12 @@ const bankPayment = {
   failed: 'kBankPaymentFailed',
 } satisfies Partial<Request>;
 
+/** A card that the service no longer has was deleted by an earlier try, whose answer was lost. */
+const deletion = {
+  succeeds: (answer: Answer) => isDone(answer) || (answer.status === 404 && isGone(answer)),
+  handles: (status: number) => status === 404,
+} satisfies Partial<Request>;
+
 const { invalidAccount, invalidOTP, lowBalance } = tmwOtpPaymentErrorCode;
 /** The wallet's error codes for a phone number from which it cannot pay. */
 export const walletRefusals: string[] = [invalidAccount, invalidOTP, lowBalance];
@@ -53,6 +60,7 @@ export const cardRequests: Request[] = [
     ],
     endpoint: endpoints.deleteSavedCard,
     ...plain,
+    ...deletion,
     headers: asMember,
     query: fromPayload,
   },
@@ -209,6 +217,7 @@ export const cardRequests: Request[] = [
     ],
     endpoint: endpoints.deleteDgftSavedCardDetails,
     ...japan,
+    ...deletion,
     query: fromPayload,
     field: 'dgftDeleteSavedCardDetails',
   },
@@ -283,6 +292,7 @@ export const cardRequests: Request[] = [
     ],
     endpoint: endpoints.deleteKbankSavedCardDetails,
     ...bank,
+    ...deletion,
     query: fromPayload,
     field: 'kbankDeleteSavedCardDetails',
   },

@@ -42,7 +42,9 @@ export function readCard(
   now: Date,
   namePattern = /^[a-zA-Z ]+$/,
 ) {
-  const { name, cvv } = texts;
+  const { cvv } = texts;
+  // Japanese keyboards write wide letters, and phones add a blank after a word that they suggest.
+  const name = texts.name.normalize('NFKC').trim();
   const cardNum = digitsOf(texts.cardNumber);
   const expiry = digitsOf(texts.mmdd);
   const month = expiry.slice(0, 2);

@@ -28,6 +28,7 @@ test.each([
   [{ mmdd: '13/2030' }, ['invalidExpiry']],
   [{ cardNumber: '4111-1111-1111-1112' }, ['invalidCard']],
   [{ name: '  ', cvv: '12' }, ['emptyName', 'invalidCvv']],
+  [{ name: 'Ａｎｎ　Ｌｅｅ ' }, []],
 ])('a card with %j has the errors %j', (changed, expected) => {
   const { errors, enableSubmit } = readCard({ ...typed, ...changed }, rules, june);
   expect(Object.values(errors).filter(Boolean)).toEqual(expected);

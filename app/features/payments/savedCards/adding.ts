@@ -47,11 +47,11 @@ const READS = 4;
 const PAUSE_MS = 1500;
 
 /** A read may lag behind the card that was just saved. The list opens once it is there. */
-async function readCards(before: number) {
-  for (let read = 1; read <= READS; read += 1) {
+async function readCards(before: number, reads: number) {
+  for (let read = 1; read <= reads; read += 1) {
     send(getCustomerInfo({ updateUserData: true }));
     const { profileReducer } = await until((state) => !state.profileReducer.isLoading);
-    if (profileReducer.savedCards.length > before || read === READS) return;
+    if (profileReducer.savedCards.length > before || read === reads) return;
     await pause(PAUSE_MS);
   }
 }
@@ -63,7 +63,8 @@ export async function saveCard(card: TokenisedCard): Promise<boolean> {
     GlobalpaymentSaveCard(getPaymentMethodsPayload(card, caller().customerId)),
   );
   const isSaved = answer.ok && answer.response?.sucesss === true;
-  if (isSaved) await readCards(before);
+  // Without an answer, the list tells whether the card was saved. On a bad network that takes a while.
+  if (isSaved || !answer.response) await readCards(before, isSaved ? READS : 2);
   send(resetPaymentStatus());
-  return isSaved;
+  return isSaved || selectProfile(currentState()).savedCards.length > before;
 }
