@@ -30,8 +30,10 @@ function listedOf(category: MenuCategory): MenuCategory[] {
   return [{ ...category, products: category.products?.filter((one) => one.isHidden === false) }];
 }
 
+/** The list finds its sections by their ids, so one that came without an id goes by its address or name. */
 export const asSection = ({ name = '', products = [], ...rest }: MenuCategory): Section => ({
   ...rest,
+  id: rest.id || rest.url || name,
   title: name,
   data: products.filter(isShown),
 });

@@ -28,10 +28,12 @@ export function getCurrentActiveTimeSlot(
   now: number,
 ): TimeSlot | undefined {
   const slots = ['EVERYDAY', WEEKDAYS[weekday]]
-    .flatMap((day) => availability?.filter((one) => one.dayOfWeek?.day.toUpperCase() === day) ?? [])
+    .flatMap(
+      (day) => availability?.filter((one) => one.dayOfWeek?.day?.toUpperCase() === day) ?? [],
+    )
     .map(({ availableHours: hours }) => ({
-      startTime: hours?.startTime.time ?? '',
-      endTime: hours?.endTime.time ?? '',
+      startTime: hours?.startTime?.time ?? '',
+      endTime: hours?.endTime?.time ?? '',
     }));
   const running = slots.filter(({ startTime, endTime }) => {
     const [start, end] = [minutesOf(startTime), minutesOf(endTime)];

@@ -89,7 +89,10 @@ async function startAtLinkedStore(link: MenuLink, listing: Listing): Promise<Out
     if (orderType === sharedConstants.dineIn && tenantOption('dineInAsapCheck', false)) {
       const { reason } = readStatusMessage(now.message);
       listing.prompt({ kind: 'offline', reason, storeName });
-    } else navigateToSelectOrderType();
+    } else {
+      keepWish(link);
+      navigateToSelectOrderType();
+    }
     return 'over';
   }
   // A store may take orders only for later: then a time has to be chosen, too.

@@ -15,6 +15,7 @@ const comparable = (text: string) =>
     .replace(/[\u0300-\u036f]/g, '')
     .normalize('NFC')
     .toLowerCase()
+    .replace(/œ/g, 'oe')
     .replace(/[‘’]/g, "'")
     .replace(hiragana, asKatakana);
 

@@ -1,10 +1,17 @@
 import { exclusionItemData } from '@/features/menu';
 
-import { isAvailable, needsExactlyOne, shouldShowRemovedItem, totalOf } from './exclusions';
+import {
+  hasTooMany,
+  isAvailable,
+  needsExactlyOne,
+  shouldShowRemovedItem,
+  totalOf,
+} from './exclusions';
 import { type Exclusions, getValueByKey } from './records';
 import {
   chosenOf,
   type Group,
+  isSameOption,
   isSameSelection,
   type Option,
   type Selection,
@@ -105,8 +112,8 @@ export function keepAllowed(
 }
 
 /**
- * Carries the choices made for one size over to another. A group that the customer did not change gets
- * the new size's defaults, and so does one whose choices do not suffice there.
+ * Carries the choices made for one size over to another. What the customer did not change is as the new size
+ * brings it, where the group has room for that; and so is a group whose choices do not suffice there.
  */
 export function carryOver(
   picked: { groups: Selection; defaults: Selection },
@@ -115,13 +122,16 @@ export function carryOver(
 ): Selection {
   return defaults.map((group, place) => {
     const before = counterpartIn(picked.groups, defaults, place);
-    if (!before) return group;
-    const formerDefaults = withKey(picked.defaults, before.key);
-    // To go without what has run out was no choice, whether an edited line still holds it or not.
-    const stillHad = (one: Group) => [keepInGroup(one, one, exclusions)];
-    if (formerDefaults && isSameSelection(stillHad(before), stillHad(formerDefaults))) return group;
+    const formerDefaults = counterpartIn(picked.defaults, defaults, place);
+    if (!before || !formerDefaults) return group;
     const kept = keepInGroup(before, group, exclusions);
+    const unchanged = keepInGroup(formerDefaults, group, exclusions).modifiers;
+    const modifiers = group.modifiers.map((option, at) =>
+      isSameOption(kept.modifiers[at], unchanged[at]) ? option : kept.modifiers[at],
+    );
     const needed = Math.min(group.min, totalOf(group.modifiers));
+    const merged = { ...group, modifiers };
+    if (totalOf(modifiers) >= needed && !hasTooMany(merged)) return merged;
     return totalOf(kept.modifiers) < needed ? group : kept;
   });
 }

@@ -117,28 +117,28 @@ describe('another size', () => {
   const large = [
     group('side-L', 1, 1, [option('fries-L', 0, { isDefault, dname: [{ value: 'fries' }] })]),
     mealGroups[1],
-    group('extras', 0, 3, [option('cheese', 120)]),
+    group('extras', 0, 3, [option('cheese', 120), option('bacon', 0, { isDefault })]),
     group('drink', 1, 1, [option('cola', 0, { isDefault })]),
   ];
   const named = [{ ...large[0], dname: [{ value: 'side' }] }, ...large.slice(1)];
   const defaults = mealAfter([], [], named);
 
   it.each<[string, Move[], string, string[], string[]]>([
-    ['nothing', [], 'fries-L onion pickle cola', [], []],
+    ['nothing', [], 'fries-L onion pickle bacon cola', [], []],
     [
       'no onion and cheese',
       [
         ['recipe', 'onion', 0],
         ['extras', 'cheese', 2],
       ],
-      'fries-L pickle 2×cheese cola',
+      'fries-L pickle 2×cheese bacon cola',
       [],
       [],
     ],
     [
       'what it lacks',
       [['side', 'salad', 1], ...hotWings],
-      'fries-L onion pickle cola',
+      'fries-L onion pickle bacon cola',
       ['salad', 'wings'],
       [],
     ],

@@ -177,9 +177,11 @@ export const isInSight = ({ modifiers }: Group): boolean =>
   modifiers.some(({ isHidden }) => !isHidden);
 
 const choicesIn = (selection: Selection): unknown[] =>
-  selection.map((group) =>
-    chosenOf(group).map(({ id, quantity, modgrps }) => [id, quantity, choicesIn(modgrps)]),
-  );
+  selection.map((group) => chosenOf(group).map(choicesOf));
+const choicesOf = ({ id, quantity, modgrps }: Option) => [id, quantity, choicesIn(modgrps)];
 
 export const isSameSelection = (one: Selection, other: Selection): boolean =>
   JSON.stringify(choicesIn(one)) === JSON.stringify(choicesIn(other));
+
+export const isSameOption = (one: Option, other: Option): boolean =>
+  JSON.stringify(choicesOf(one)) === JSON.stringify(choicesOf(other));
