@@ -38,6 +38,7 @@ export const australia: CountryDefinition = {
   updateStoreDataFromBasket: true,
 
   defaultLocation: { lat: -35, lng: 149 },
+  autoSuggestionPickupFilter: ['(regions)'],
   deliveryAddressMapping: {
     pinCode: 'postal_code',
     country: 'country',

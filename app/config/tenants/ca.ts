@@ -59,7 +59,6 @@ export const canada: CountryDefinition = {
   enablePickupMethodChangePostOrder: true,
 
   defaultLocation: { lat: 43.7, lng: -79.4 },
-  autoSuggestionPickupFilter: [],
   deliveryAddressFilter: ['street_address', 'subpremise', 'premise'],
   storeSearch: { numOfStoresToShowDelivery: 1 },
   deliveryAddressMapping: {

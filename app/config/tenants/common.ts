@@ -177,8 +177,8 @@ export const commonRecord = {
   useLatLngForReverseGeocode: false,
   /** Place types asked of autocomplete for delivery addresses. */
   autoSuggestionDeliveryFilter: ['address'],
-  /** Place types asked of autocomplete for pickup searches. */
-  autoSuggestionPickupFilter: ['(regions)'],
+  /** Place types asked of autocomplete for pickup searches; none for any place, a road or a station. */
+  autoSuggestionPickupFilter: [] as string[],
   /** A phone number's countryCode prefix is replaced by replacementCode. */
   replaceCountryCode: { countryCode: '', replacementCode: '' },
   /** Maps, address search and distances come from AfriGis instead of Google. */

@@ -50,7 +50,6 @@ export const india: CountryDefinition = {
   defaultLocation: { lat: 17, lng: 78 },
   showDeliveryAddressLineInConfirmOrder: false,
   autoSuggestionDeliveryFilter: [],
-  autoSuggestionPickupFilter: [],
   savedAddressPage: { shouldCheckDisposition: true },
   storeSearch: {
     isDriveTimeFromAdminPortal: true,

@@ -39,7 +39,6 @@ export function TimeSection({ scheduling, warning }: { scheduling: Scheduling; w
       <WarningRow
         text={
           schedule.isShowErrorMsgASAPInvalid &&
-          !schedule.isShutDown &&
           !takesOrdersNow(params.storeData?.summary, now) &&
           firstSlot &&
           asapWarning(orderType, slotText(firstSlot.time, schedule, tenant))
@@ -132,7 +131,7 @@ function Pickers({ situation, schedule, capacity, pickDay, pickTime }: Schedulin
           label={isUberDirect ? translate('uberTime') : translate('time')}
           text={timeText()}
           value={time}
-          choices={isShutDown ? [] : [...asap, ...times]}
+          choices={[...asap, ...times]}
           choiceTestID={
             schedule.isOrderCapacityEnabled ? 'btn-renderOrderCapacity' : 'btn-renderTime'
           }

@@ -190,13 +190,13 @@ test.each([
 });
 
 test.each([
-  [{}, TODAY, true],
-  [friday, TOMORROW, false],
+  [{}, { day: TODAY, isShutDown: true, slots: [], confirmable: undefined }],
+  [friday, { day: TOMORROW, isShutDown: false, confirmable: at(TOMORROW, '1830') }],
 ])('a store that has paused its online orders takes some for tomorrow (case %#)', (...row) => {
-  const [params, day, isShutDown] = row;
+  const [params, expected] = row;
   const status = { currentStatus: 'CLOSED', message: 'Technical_Shutdown || back soon' };
   const given = situation(params, tenants.za, {}, { status });
-  expect(opened(given)).toMatchObject({ day, isShutDown });
+  expect(opened({ ...given, timeInForce: at(TODAY, '1830') })).toMatchObject(expected);
 });
 
 test.each([

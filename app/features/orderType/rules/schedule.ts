@@ -276,9 +276,11 @@ export function scheduleOf(situation: Situation, picks: Picks, capacity?: Capaci
   const terms = termsOf(situation);
   const { days, day } = dayOf(situation, picks);
   const isToday = day === dateAt(now, terms.zone);
-  const slots = slotsOf(situation, day, capacity);
-  const offersAsap = terms.hasSlots && listsAsap(situation, isToday);
-  const time = timeOf(situation, picks, slots, offersAsap);
+  // Who has paused their online orders takes none for today.
+  const isShutDown = terms.isShutDown && isToday;
+  const slots = isShutDown ? [] : slotsOf(situation, day, capacity);
+  const offersAsap = !isShutDown && terms.hasSlots && listsAsap(situation, isToday);
+  const time = isShutDown ? undefined : timeOf(situation, picks, slots, offersAsap);
 
   const isWaiting = terms.isOrderCapacityEnabled && typeof capacity !== 'object';
   const isFull =
@@ -305,8 +307,7 @@ export function scheduleOf(situation: Situation, picks: Picks, capacity?: Capaci
 
   return {
     ...terms,
-    /** Who has paused their online orders takes none for today. */
-    isShutDown: terms.isShutDown && isToday,
+    isShutDown,
     days,
     day,
     slots,

@@ -92,7 +92,7 @@ export function useTableOrder(storeId = '', tableNumber: string | null = null) {
       const basket = selectBasket(currentState());
       const hasFood = Boolean(basket?.foodLines?.length);
       // Who sits at a table is hungry now: an order for later is not the one that they go on with.
-      const isForLater = typeof selectTimeInForce(currentState()) === 'number';
+      const isForLater = Number(selectTimeInForce(currentState())) > DayJsUtil.nowInEpoch();
       if (hasFood && !isForLater && isBasketAt(basket, { storeId, orderType })) {
         return goOn(orderType);
       }

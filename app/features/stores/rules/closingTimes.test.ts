@@ -60,6 +60,14 @@ test('nobody is warned at a store that stays open into the next day', () => {
   expect(onMonday('12:00', daily).showPopups).toBe(true);
 });
 
+test('in the morning, the hours of a late store begin this evening, not last night', () => {
+  const late = hours('EVERYDAY 18:00 02:00');
+  expect(onMonday('09:00', late)).toMatchObject({
+    storeOpenTime: '18:00',
+    storeCloseTime: '02:00',
+  });
+});
+
 test('nobody is turned away from a store that is open from six to six', () => {
   expect(onMonday('12:00', hours('EVERYDAY 06:00 06:00')).isPastLastCheckIn).toBe(false);
 });

@@ -81,13 +81,11 @@ function spanOfToday(given: OperatingHours[], clock: StoreClock) {
   const goesOnTomorrow =
     hoursOn(given, clock.weekday).some(({ from, to }) => from === last?.from && to === toTime) &&
     windowsOn(given, getNextDay(clock.weekday)).some(({ from }) => from === fromTime);
-  const openings = openingsOn(given, clock.weekday).map(({ from }) => from);
+  const openings = openingsOn(hours, clock.weekday);
+  const open = (current ?? openings[0])?.from ?? '';
   return {
-    isPause:
-      !closing &&
-      openings.some((from) => from <= clock.time) &&
-      openings.some((from) => from > clock.time),
-    open: (current ?? windows[0])?.from ?? '',
+    open,
+    isPause: !closing && open <= clock.time && openings.some(({ from }) => from > clock.time),
     close: (last && nextClosing(hours, { ...clock, time: last.from })?.time) ?? current?.to ?? '',
     minutes: closing?.minutes,
     goesOnTomorrow,
