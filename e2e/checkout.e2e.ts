@@ -222,13 +222,15 @@ test('South Africa: where guests need no code, the form is enough', async () => 
   await addDish(page);
   await openCheckout(page);
   await fillGuestForm(page, '0821234567');
+  await page.getByTestId('input-lastName').fill('O’Neil');
   await page.getByTestId('pickup-method-card-in-store').click();
   const total = await totalAtCheckout(page);
   await chooseWay(here, /card/i);
   await pressPlaceOrder(page);
   await answerGateway(page);
   await progressPage(page).waitFor();
-  assert.equal(paidOnce(here, total).customer?.phoneNumber, '0821234567');
+  const { lastName, phoneNumber } = paidOnce(here, total).customer ?? {};
+  assert.deepEqual([lastName, phoneNumber], ["O'Neil", '0821234567']);
 });
 
 for (const [country, storeId, phone] of [

@@ -35,9 +35,8 @@ export function useFoodDonation(
 
   const factor = conversionFactor();
   const roundUp = roundUpOf(total, given, factor);
-  // Where this phone does not know the tile, a fraction tells: customers type whole amounts.
-  const isRoundUp =
-    stored?.basketId === basketId ? stored?.label === ROUND_UP : given % factor !== 0;
+  // Where this phone does not know the tile, the amount tells: only a round-up is less than one.
+  const isRoundUp = stored?.basketId === basketId ? stored?.label === ROUND_UP : given < factor;
   const isRoundedUp = given > 0 && stored !== undefined && isRoundUp;
   const isBehind = isRoundedUp && isFocused && given !== roundUp;
   const catchUp = useEffectEvent(() => void changes.change('donation', () => setDonation(roundUp)));

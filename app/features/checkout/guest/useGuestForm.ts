@@ -43,7 +43,13 @@ export function useGuestForm(isAsked: boolean, provesPhone: boolean) {
     field?.name ? [{ ...(field as GuestField), ...(!provesPhone && { buttonText: '' }) }] : [],
   );
   const [values, setValues] = useTyped<GuestValues>('guest', {});
-  const [preferences, setPreferences] = useTyped<Preference[]>('preferences', []);
+  /** Without their labels, which change with the language. */
+  const [ticks, setTicks] = useTyped<boolean[]>('preferences', []);
+  const labels = fields.find((field) => field.values?.length)?.values ?? [];
+  const preferences: Preference[] = ticks.map((checked, place) => ({
+    label: labels[place] ?? '',
+    checked,
+  }));
   const [isPhoneVerified, setPhoneVerified] = useTyped('isPhoneVerified', false);
   /** The guest has gone on to paying. */
   const [isLocked, setLocked] = useState(false);
@@ -74,15 +80,14 @@ export function useGuestForm(isAsked: boolean, provesPhone: boolean) {
   const setValue = (name: string, value: string | boolean) =>
     setValues((held) => ({ ...held, [name]: value }));
 
-  function tick({ name, values: labels }: GuestField, checked: boolean) {
-    setValue(name, checked);
-    if (labels?.length)
-      setPreferences(() => (checked ? labels.map((label) => ({ label, checked })) : []));
+  function tick(field: GuestField, checked: boolean) {
+    setValue(field.name, checked);
+    if (field.values?.length) setTicks(() => (checked ? labels.map(() => true) : []));
   }
 
   function prefer(field: GuestField, label: string, checked: boolean) {
-    const changed = preferences.map((each) => (each.label === label ? { label, checked } : each));
-    if (changed.some((each) => each.checked)) setPreferences(() => changed);
+    const changed = ticks.map((held, place) => (labels[place] === label ? checked : held));
+    if (changed.includes(true)) setTicks(() => changed);
     else tick(field, false);
   }
 
