@@ -9,7 +9,6 @@ import { TextLink } from '@/components/texts/TextLink';
 import { setTableNumber } from '@/features/stores';
 import type { RootState } from '@/store/types';
 import { colors } from '@/theme/colors';
-import { replaceCurlyQuoteFromString } from '@/utils/language/texts';
 
 export const looks = StyleSheet.create({
   panel: { gap: 12, padding: 16, borderRadius: 12, backgroundColor: colors.WARM_GRAY },
@@ -85,8 +84,7 @@ export const Entry = ({
       mask,
       isPhone,
       value,
-      // Phones type "O’Neil", which the rules for names refuse.
-      onChangeText: (_formatted, extracted) => onChangeText(replaceCurlyQuoteFromString(extracted)),
+      onChangeText: (_formatted, extracted) => onChangeText(extracted),
     })}
     errorFlag={problem !== ''}
     errorMessage={problem}
