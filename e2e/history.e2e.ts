@@ -14,7 +14,7 @@ import { insidesOf } from './insides';
 import { openAccountRow, visitAccount } from './steps/account';
 import { addOnsClose, pressCheckout } from './steps/cart';
 import { cards, openHistory, orderAgain, sample } from './steps/history';
-import { fillDistrictForm, openTimes } from './steps/orderType';
+import { fillCourierForm, fillDistrictForm, openTimes } from './steps/orderType';
 import { control, fillLookup, findOrder } from './steps/orders';
 import { see, shown } from './steps/sight';
 import { chooseStore, storeCard } from './steps/stores';
@@ -443,5 +443,22 @@ test('Japan: from a paused store the food goes to another address by way of the 
     '6-16',
   ]);
   await shown(page, 'txt-myCartText').waitFor();
+  await end(here);
+});
+
+test('Japan: who orders again to an address of the couriers gets the food at their own room', async () => {
+  const here = await atHistory('jp', { locale: 'ja-JP' });
+  const { page } = here;
+  await orderAgain(page, sample.delivery);
+  await shown(page, 'btn-addressChange').click();
+  await fillCourierForm(page);
+  await page.getByLabel('部屋番号').fill('703');
+  await shown(page, 'btn-confirmLocation').click();
+  await page.getByTestId('txt-useMyLocation').waitFor();
+  await shown(page, 'btn-confirmLocation').click();
+  await page.getByRole('button', { name: 'わかりました' }).click();
+  const basket = page.waitForRequest(/v1\/baskets$/);
+  await shown(page, 'btn-dispositionConfirm').click();
+  assert.match(JSON.stringify((await basket).postDataJSON().deliveryAddress), /703/);
   await end(here);
 });

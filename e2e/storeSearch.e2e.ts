@@ -16,7 +16,7 @@ import { openAddressBook, signInAs, visitAccount } from './steps/account';
 import { openCheckout } from './steps/checkout';
 import { openHistory, orderAgain, sample } from './steps/history';
 import { addDish } from './steps/menu';
-import { chooseOrderType, confirmOrderTime, openTimes } from './steps/orderType';
+import { chooseOrderType, confirmOrderTime, fillCourierForm, openTimes } from './steps/orderType';
 import { shown } from './steps/sight';
 import { chooseStore, openStoreSearch, searchPlace, storeCard } from './steps/stores';
 
@@ -519,15 +519,11 @@ test('with delivery areas the store whose area holds the address is opened', asy
   await close();
 });
 
-/** Japan: an address to which couriers bring the food. */
 async function visitCourierArea() {
   const visited = await visit({ tenant: 'jp', locale: 'ja-JP' });
   const { page } = visited;
   await page.getByRole('button', { name: /配達/ }).first().click();
-  await page.getByLabel('郵便番号').last().fill('1020072');
-  await page.getByRole('button', { name: '町名・丁目' }).click();
-  await page.getByRole('button', { name: '飯田橋2丁目' }).click();
-  await page.getByLabel('番地・号').fill('5-1');
+  await fillCourierForm(page);
   return visited;
 }
 

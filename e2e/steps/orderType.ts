@@ -36,3 +36,11 @@ export async function fillDistrictForm(page: Page) {
   }
   await page.getByLabel('番地・号').fill('6-16');
 }
+
+/** Japan: names an address to which couriers bring the food. */
+export async function fillCourierForm(page: Page) {
+  await page.getByLabel('郵便番号').last().fill('1020072');
+  await page.getByRole('button', { name: '町名・丁目' }).click();
+  await page.getByRole('button', { name: '飯田橋2丁目' }).click();
+  await page.getByLabel('番地・号').fill('5-1');
+}

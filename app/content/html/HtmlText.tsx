@@ -1,5 +1,6 @@
-import { Linking, type StyleProp, StyleSheet, Text, type TextStyle, View } from 'react-native';
+import { type StyleProp, StyleSheet, Text, type TextStyle, View } from 'react-native';
 
+import { openAddress } from '@/platform/appLinks';
 import { colors } from '@/theme/colors';
 import { BrandSansBold } from '@/theme/fonts';
 import {
@@ -41,7 +42,7 @@ function blocksOf(nodes: HtmlNode[]): HtmlElement[] {
 
 /** Opens pages, mail and calls; a link that would run something does nothing. */
 function open(href: string): void {
-  if (/^(https?|mailto|tel|vyn):/i.test(href)) Linking.openURL(href).catch(() => undefined);
+  if (/^(https?|mailto|tel|vyn):/i.test(href)) openAddress(href).catch(() => undefined);
 }
 
 /** The rich texts of the CMS as the app's own texts, readable by screen readers. */

@@ -22,6 +22,8 @@ interface StoreChoice {
   storeData: StoreRecord;
   geolocationResult?: OrderPlace[];
   isMapView?: boolean;
+  /** What the courier's form knows beyond the place: building, room, district codes. */
+  preSelectedAddress?: Schedule['preSelectedAddress'];
 }
 
 /** Reports that the customer has settled on a store. */
@@ -53,7 +55,7 @@ export function browseMenu(look: MenuLook): void {
 
 /** Goes on with a reorder at this store. */
 export function openReorder(
-  { storeData, geolocationResult, isMapView }: StoreChoice,
+  { storeData, geolocationResult, isMapView, preSelectedAddress }: StoreChoice,
   orderType: string,
 ) {
   const payload = { disposition: orderType, store: storeData, geolocationResult };
@@ -61,6 +63,7 @@ export function openReorder(
   navigation.navigate(popUpNavigation.ModalQuickReOrder, {
     storeData,
     geolocationResult,
+    preSelectedAddress,
     isMapView,
     orderType,
     screenName: popUpNavigation.ModalStoreSelection,
@@ -77,8 +80,6 @@ interface DeliveryStart extends StoreChoice {
   showMoreInfoFromFindAVyn?: boolean;
   placeName?: string;
   placeID?: string;
-  /** What the courier's form knows beyond the place: building, room, district codes. */
-  preSelectedAddress?: Schedule['preSelectedAddress'];
 }
 
 /** Starts a delivery: as soon as possible where the store can, else at a time to be chosen. */
@@ -96,7 +97,7 @@ export function orderNowAu({
   preSelectedAddress,
 }: DeliveryStart): void {
   if (reorder) {
-    openReorder({ storeData, geolocationResult, isMapView }, orderType);
+    openReorder({ storeData, geolocationResult, isMapView, preSelectedAddress }, orderType);
     return;
   }
   const { summary } = storeData;
@@ -129,7 +130,6 @@ interface ScheduleStart extends StoreChoice {
   localized?: boolean;
   reorder?: boolean;
   isScheduleOrder?: boolean;
-  preSelectedAddress?: Schedule['preSelectedAddress'];
 }
 
 /** Opens the screen on which the customer chooses a time, or first one for what is still missing. */
@@ -151,7 +151,7 @@ export function scheduleOrderNavigation({
   if (isNavigatedFromFavourited) {
     openFavourite({ ...choice, service, localized, isScheduleOrder });
   } else if (reorder) {
-    openReorder({ storeData, geolocationResult, isMapView }, service);
+    openReorder({ storeData, geolocationResult, isMapView, preSelectedAddress }, service);
   } else {
     navigation.navigate(popUpNavigation.ModalScheduledDelivery, {
       ...choice,

@@ -50,13 +50,18 @@ export function pathInApp(link?: Link): string | undefined {
   return isOwnAddress(address) && readOwnLink(path) ? path : undefined;
 }
 
+/** Hands an address to the phone, which gives the app those of its own pages. */
+export const openAddress = (address: string): Promise<unknown> =>
+  isOwnAddress(address) && pathInApp(address) === undefined
+    ? openInBrowser(address)
+    : Linking.openURL(address);
+
 function stepOf(link?: Link): (() => void) | undefined {
   const path = pathInApp(link);
   const step = path === undefined ? undefined : readOwnLink(path);
   const address = wholeAddress(link);
   if (step || isForAppAlone(address)) return step;
-  const open = () => (isOwnAddress(address) ? openInBrowser(address) : Linking.openURL(address));
-  return () => void open().catch(() => undefined);
+  return () => void openAddress(address).catch(() => undefined);
 }
 
 /** A link that leads nowhere gets no button. */

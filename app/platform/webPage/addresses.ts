@@ -1,5 +1,7 @@
 import { Linking } from 'react-native';
 
+import { openAddress } from '../appLinks';
+
 /** The origin of a web address; undefined for any other address. */
 export function originOf(address: string | undefined): string | undefined {
   if (!address || !/^https?:\/\//i.test(address)) return undefined;
@@ -17,7 +19,7 @@ const isForThePhone = (address: string) => /^(tel|mailto|maps|geo|sms):/i.test(a
 
 export function openOutside(address: string): void {
   if (isWebAddress(address) || isForThePhone(address)) {
-    Linking.openURL(address).catch(() => undefined);
+    openAddress(address).catch(() => undefined);
   }
 }
 

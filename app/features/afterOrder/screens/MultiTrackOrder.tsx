@@ -42,7 +42,7 @@ function cardOf(order: Order, tenant: TenantRecord) {
       lines: [
         showDeliveryOrderedDate && date(due),
         translate('orderGettingReady'),
-        `${translate('estimatedarrival')}: ${arrival}`,
+        arrival && `${translate('estimatedarrival')}: ${arrival}`,
       ],
       button: showPickupMethods ? 'trackDelivery' : 'trackOrder',
       testID: 'btn-multiDeliveryTrackOrder',

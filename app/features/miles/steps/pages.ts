@@ -1,6 +1,5 @@
-import { Linking } from 'react-native';
-
 import { config } from '@/config/reader';
+import { openAddress } from '@/platform/appLinks';
 import { captureException } from '@/platform/monitoring';
 import { stackNavigation as routes } from '@/routes/names';
 import navigationService from '@/routes/navigation';
@@ -23,5 +22,5 @@ export const openCardPage = (selection: Selection) =>
 /** Opens the page that a runtime key names, outside the app. */
 export function openConfiguredPage(key: string, toAddress = buildRedirectionUrl): void {
   const page = config(key);
-  if (page) Linking.openURL(toAddress(page)).catch(captureException);
+  if (page) openAddress(toAddress(page)).catch(captureException);
 }

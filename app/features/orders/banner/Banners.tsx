@@ -73,14 +73,16 @@ function wordsFor(orders: Order[], time: string): StripProps {
       testID: 'txt-multipleOrder',
     };
   }
-  const due = (key: string) => `${orderTitle(order, 'yourOrder')} ${translate(key)} ${time}`;
+  const underWay = working(translate('yourOrder').toLowerCase());
+  const due = (key: string) =>
+    time ? `${orderTitle(order, 'yourOrder')} ${translate(key)} ${time}` : underWay;
   if (order.service === 'delivery') {
     return { text: due('deliveredAround'), testID: 'txt-singleDeliveryOrder' };
   }
   if (order.service === 'catering') {
     return { text: due('scheduledPickup'), testID: 'txt-singleCateringOrder' };
   }
-  return { text: working(translate('yourOrder').toLowerCase()), testID: 'txt-singlePickupOrder' };
+  return { text: underWay, testID: 'txt-singlePickupOrder' };
 }
 
 function getServiceBasedTxt(service: string, followsDineIn: boolean): string {

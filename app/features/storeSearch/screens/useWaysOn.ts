@@ -53,7 +53,12 @@ export function useWaysOn({ params, orderType, tell, isInFront }: Search) {
 
   const repeatOrder = (storeData: StoreRecord, place: Place) =>
     openReorder(
-      { storeData, geolocationResult: [orderPlaceOf(place)], isMapView: false },
+      {
+        storeData,
+        geolocationResult: [orderPlaceOf(place)],
+        isMapView: false,
+        preSelectedAddress: params.preSelectedAddress,
+      },
       orderType,
     );
 
