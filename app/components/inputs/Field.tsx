@@ -27,8 +27,8 @@ interface FieldProps extends Omit<TextInputProps, 'value' | 'autoComplete'> {
 /**
  * The platform's text field with what all fields of the app have in common: no autocorrection, and
  * what is typed is darker and heavier than what is asked for, and stays out of session recordings.
- * Fields for numbers report them in plain digits, also from keyboards of other scripts, and those for names
- * report the apostrophe of "O'Neil", for which iPhones type a curly one.
+ * Fields for numbers report them in plain digits, also from keyboards of other scripts, and all others the
+ * apostrophe of "O'Neil", for which iPhones type a curly one.
  */
 export function Field({
   value,
@@ -44,8 +44,7 @@ export function Field({
   ...rest
 }: FieldProps) {
   const isForNumbers = /num|pad/.test(rest.keyboardType ?? '') || autoComplete === 'postal-code';
-  const isForNames = /^(given-|family-)?name$/.test(autoComplete ?? '');
-  const plain = isForNumbers ? withPlainDigits : isForNames && replaceCurlyQuoteFromString;
+  const plain = isForNumbers ? withPlainDigits : replaceCurlyQuoteFromString;
   return (
     <TextInput
       autoCorrect={false}
@@ -55,7 +54,7 @@ export function Field({
       {...rest}
       placeholderTextColor={rest.placeholderTextColor ?? colors.LIGHT_GRAY_PLACEHOLDER}
       value={value ?? ''}
-      onChangeText={plain ? (text) => onChangeText?.(plain(text)) : onChangeText}
+      onChangeText={(text) => onChangeText?.(plain(text))}
       accessibilityLabel={accessibilityLabel || nameForReaders(name ?? rest.placeholder)}
       style={[
         styles.field,

@@ -92,14 +92,11 @@ describe('the form field', () => {
   });
 });
 
-test('a field for names takes the apostrophe of an iPhone', () => {
+test('a field takes the apostrophe that iPhones type as a straight one', () => {
   const change = jest.fn();
-  const fields = (['family-name', 'name', undefined] as const).map((autoComplete) => (
-    <VynInput key={`${autoComplete}`} {...{ autoComplete }} onChangeText={change} />
-  ));
-  render(<>{fields}</>);
-  for (const input of screen.getAllByTestId('txt-textInput')) fireEvent.changeText(input, 'O’Neil');
-  expect(change.mock.calls).toEqual([["O'Neil"], ["O'Neil"], ['O’Neil']]);
+  render(<VynInput onChangeText={change} />);
+  fireEvent.changeText(screen.getByTestId('txt-textInput'), 'O’Neil');
+  expect(change).toHaveBeenCalledWith("O'Neil");
 });
 
 describe('the code field', () => {

@@ -1,20 +1,11 @@
 import type { CalendarDay } from '@/platform/datePicker/types';
 import type { CustomerBasic } from '@/records/profile';
-import { momentOf } from '@/utils/time/parseDate';
 
 const OLDEST = 122;
 
-/** "7 March 1990". In "07/03/1990" nobody can tell the month from the day. */
-function spelledOut(text: string) {
-  const date = new Date(/^\d\d? [a-z]+ \d{4}$/i.test(text) ? momentOf(text) : NaN);
-  return date.getDate() ? [date.getFullYear(), date.getMonth() + 1, date.getDate()] : undefined;
-}
-
 /** The stored date is a calendar day: whatever time or zone follows it is not read. */
 export function birthDateOf(basic: Partial<CustomerBasic>): CalendarDay | undefined {
-  const { dateOfBirth } = basic;
-  const written =
-    dateOfBirth?.match(/^(\d{4})\D(\d\d?)\D(\d\d?)/)?.slice(1) ?? spelledOut(dateOfBirth ?? '');
+  const written = basic.dateOfBirth?.match(/^(\d{4})\D(\d\d?)\D(\d\d?)/)?.slice(1);
   const parts = written ?? [basic.birthYear, basic.birthMonth, basic.birthDay];
   const [year, month, day] = parts.map(Number);
   return year && month && day ? { year, month, day } : undefined;

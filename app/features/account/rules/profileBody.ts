@@ -17,20 +17,14 @@ const twoDigits = (part: number) => String(part).padStart(2, '0');
 const storedNumber = ({ phone, phoneNumber }: Partial<CustomerBasic>): string =>
   phoneNumber || phone || '';
 
-/**
- * A date of birth may lack its year: then its parts stay as they are until another is picked. So does a date that
- * the app cannot read: parts that are null would delete it, and absent ones leave it.
- */
+/** A date of birth may lack its year: then its parts stay as they are until another is picked. */
 function birthAttributes(basic: Partial<CustomerBasic>, picked?: CalendarDay) {
   const date = picked ?? birthDateOf(basic);
   if (!date) {
-    const { birthYear, birthMonth, birthDay, dateOfBirth } = basic;
-    const none = dateOfBirth ? undefined : null;
-    return {
-      birthYear: birthYear ?? none,
-      birthMonth: birthMonth ?? none,
-      birthDay: birthDay ?? none,
-    };
+    // Nulls would delete a date that the app cannot read.
+    if (basic.dateOfBirth) return {};
+    const { birthYear = null, birthMonth = null, birthDay = null } = basic;
+    return { birthYear, birthMonth, birthDay };
   }
   const { year, month, day } = date;
   return { birthYear: String(year), birthMonth: twoDigits(month), birthDay: twoDigits(day) };

@@ -122,12 +122,11 @@ describe('the request', () => {
 });
 
 test.each([
-  ['7 March 1990', { birthYear: '1990', birthMonth: '03', birthDay: '07' }],
-  // Nobody knows which is the month. Nulls would delete it.
-  ['07/03/1990', { birthYear: undefined, birthMonth: undefined, birthDay: undefined }],
+  ['1990/3/7', { birthYear: '1990', birthMonth: '03', birthDay: '07' }],
+  ['7 March 1990', {}],
   [undefined, { birthYear: null, birthMonth: null, birthDay: null }],
 ])('a change of the profile keeps a date of birth that is stored as %s', (dateOfBirth, sent) => {
-  const stored = { ...mia, dateOfBirth, birthDay: null };
+  const stored = { ...mia, dateOfBirth };
   expect(profileBody(stored, {}).attributes).toEqual({ ...sent, postalCode: null });
 });
 

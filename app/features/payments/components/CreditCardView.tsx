@@ -66,7 +66,6 @@ export function CreditCardView({ creditCardInfo: given, setCreditCardInfo, isDgf
       <TextInputWithRightImageComponent
         {...field('name')}
         placeHolderText={translate('nameOnCardText')}
-        autoComplete="name"
         showMandatory={false}
         errorFlag={Boolean(errorOf('name'))}
         errorMessage={errors.name && translate(errors.name)}

@@ -41,7 +41,6 @@ export function PurchaseForm({ form, onChange, amounts, isLocked, onPay }: Props
         value={form[name]}
         onChangeText={(text) => change({ [name]: isName ? text : text.trim() })}
         onBlur={() => setLeftFields([...leftFields, name])}
-        autoComplete={isName ? 'name' : undefined}
         maxLength={isName ? checkout.nameCharacterLimit : checkout.emailCharacterLimit}
         errorFlag={leftFields.includes(name) && errors[name] !== ''}
         errorMessage={errors[name] && translate(errors[name])}
