@@ -21,7 +21,6 @@ export { findAVynNavigation, openPickupSearch } from './findAVyn';
 export { logOrderStart } from './analytics';
 
 // ---- Rules
-export { courierAddress } from './rules/address';
 export { ASAP, type TimeChoice } from './rules/timeChoice';
 export type { OrderDraft } from './rules/scheduleParams';
 export { getChangeCTA } from './rules/changeLinks';

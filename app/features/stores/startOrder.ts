@@ -22,8 +22,6 @@ interface StoreChoice {
   storeData: StoreRecord;
   geolocationResult?: OrderPlace[];
   isMapView?: boolean;
-  /** What the courier's form knows beyond the place: building, room, district codes. */
-  preSelectedAddress?: Schedule['preSelectedAddress'];
 }
 
 /** Reports that the customer has settled on a store. */
@@ -55,7 +53,7 @@ export function browseMenu(look: MenuLook): void {
 
 /** Goes on with a reorder at this store. */
 export function openReorder(
-  { storeData, geolocationResult, isMapView, preSelectedAddress }: StoreChoice,
+  { storeData, geolocationResult, isMapView }: StoreChoice,
   orderType: string,
 ) {
   const payload = { disposition: orderType, store: storeData, geolocationResult };
@@ -63,7 +61,6 @@ export function openReorder(
   navigation.navigate(popUpNavigation.ModalQuickReOrder, {
     storeData,
     geolocationResult,
-    preSelectedAddress,
     isMapView,
     orderType,
     screenName: popUpNavigation.ModalStoreSelection,
@@ -80,6 +77,8 @@ interface DeliveryStart extends StoreChoice {
   showMoreInfoFromFindAVyn?: boolean;
   placeName?: string;
   placeID?: string;
+  /** What the courier's form knows beyond the place: building, room, district codes. */
+  preSelectedAddress?: Schedule['preSelectedAddress'];
 }
 
 /** Starts a delivery: as soon as possible where the store can, else at a time to be chosen. */
@@ -97,7 +96,7 @@ export function orderNowAu({
   preSelectedAddress,
 }: DeliveryStart): void {
   if (reorder) {
-    openReorder({ storeData, geolocationResult, isMapView, preSelectedAddress }, orderType);
+    openReorder({ storeData, geolocationResult, isMapView }, orderType);
     return;
   }
   const { summary } = storeData;
@@ -130,6 +129,7 @@ interface ScheduleStart extends StoreChoice {
   localized?: boolean;
   reorder?: boolean;
   isScheduleOrder?: boolean;
+  preSelectedAddress?: Schedule['preSelectedAddress'];
 }
 
 /** Opens the screen on which the customer chooses a time, or first one for what is still missing. */
@@ -151,7 +151,7 @@ export function scheduleOrderNavigation({
   if (isNavigatedFromFavourited) {
     openFavourite({ ...choice, service, localized, isScheduleOrder });
   } else if (reorder) {
-    openReorder({ storeData, geolocationResult, isMapView, preSelectedAddress }, service);
+    openReorder({ storeData, geolocationResult, isMapView }, service);
   } else {
     navigation.navigate(popUpNavigation.ModalScheduledDelivery, {
       ...choice,

@@ -12,7 +12,6 @@ import { OrderNews } from '@/features/cart';
 import { CheckoutStop } from '@/features/checkout';
 import {
   CartClearancePrompt,
-  courierAddress,
   getStoreName,
   MessageRow,
   ScheduleDeliveryComponent,
@@ -44,8 +43,6 @@ interface Params extends Press {
   storeData?: StoreRecord;
   orderType?: string;
   geolocationResult?: OrderPlace[];
-  /** What the customer has typed for the courier, who needs the building and the room. */
-  preSelectedAddress?: Parameters<typeof courierAddress>[1];
   // Some screens also pass these, which are not read here.
   orderId?: string;
   isMapView?: boolean;
@@ -54,14 +51,8 @@ interface Params extends Press {
 
 function follow(press: Press, params: Params): Press {
   const { reorder } = press;
-  const { storeData: store, orderType = '', geolocationResult, preSelectedAddress: form } = params;
+  const { storeData: store, orderType = '', geolocationResult: places } = params;
   if (params.reorder) return params;
-  const places = form
-    ? geolocationResult?.map((place) => ({
-        ...place,
-        deliveryAddress: courierAddress(place, form) as OrderPlace['deliveryAddress'],
-      }))
-    : geolocationResult;
   return reorder && store ? { ...press, reorder: { ...reorder, store, orderType, places } } : press;
 }
 

@@ -53,12 +53,7 @@ export function useWaysOn({ params, orderType, tell, isInFront }: Search) {
 
   const repeatOrder = (storeData: StoreRecord, place: Place) =>
     openReorder(
-      {
-        storeData,
-        geolocationResult: [orderPlaceOf(place)],
-        isMapView: false,
-        preSelectedAddress: params.preSelectedAddress,
-      },
+      { storeData, geolocationResult: [orderPlaceOf(place)], isMapView: false },
       orderType,
     );
 
