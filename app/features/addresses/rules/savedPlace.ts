@@ -3,6 +3,7 @@ import type { OrderPlace, SavedAddress } from '@/records/place';
 import { tenantValue } from '@/store/tenant/selectors';
 import { readPoint, straightLineDistance } from '@/utils/places/geohash';
 
+import { linesToSave } from './districts';
 import { namesHouse, SAME_HOUSE_METRES } from './door';
 
 /** Which of a member's saved addresses an order goes to. */
@@ -54,7 +55,11 @@ export const getIsAddressAlreadySaved = (
 ): SavedAddress | undefined => {
   const mayLackPoint = tenantValue(tenant, 'componentOptions.checkout.isSavedAddressValid', false);
   if (!isSignedIn || !(place?.geometry?.location || mayLackPoint)) return undefined;
-  const [found, ...others] = savedAddresses.filter((address) => isAt(place, address));
+  const { deliveryAddress: ordered } = place;
+  const deliveryAddress = ordered && { ...ordered, addressLines: linesToSave(ordered, tenant) };
+  const [found, ...others] = savedAddresses.filter((address) =>
+    isAt({ ...place, deliveryAddress }, address),
+  );
   const isOneFlat = others.every(
     ({ addressLines }) => addressLines?.[0] === found.addressLines?.[0],
   );
