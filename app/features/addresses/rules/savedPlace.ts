@@ -3,6 +3,7 @@ import type { OrderPlace, SavedAddress } from '@/records/place';
 import { tenantValue } from '@/store/tenant/selectors';
 import { readPoint, straightLineDistance } from '@/utils/places/geohash';
 
+import { getFlatAddressString } from './cleanAddress';
 import { linesToSave } from './districts';
 import { namesHouse, SAME_HOUSE_METRES } from './door';
 
@@ -25,7 +26,10 @@ function isAt(place: OrderPlace, { addressLines, location }: SavedAddress): bool
   const [here, there] = [readPoint({ latitude, longitude }), readPoint(location)];
   // A latitude of 0 stands for a missing point.
   if (!here?.latitude || !there?.latitude) {
-    return Boolean(lines?.length) && haveEqualLines(addressLines, lines);
+    // Older entries lack the last lines of the form.
+    return (
+      Boolean(lines?.length) && getFlatAddressString(addressLines) === getFlatAddressString(lines)
+    );
   }
   const [ordered, saved] = [streetOf(lines), streetOf(addressLines)];
   // Map services and the address form name more or less of the area.

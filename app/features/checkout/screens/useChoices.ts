@@ -138,7 +138,7 @@ export function useChoices(order: Order | undefined, isFrozen: boolean) {
     asksAddressLine,
     asksTable,
     asksTip,
-    isAddressSaved: (picked ?? savedAddress) !== undefined,
+    isAddressSaved: savedAddress !== undefined,
     tipAmount: getDeliveryChargeForSummary(choices.tip, order),
     lacksCollection,
     isSettled: isSettled(choices, { asksPoint: points.length > 0, asksTable, tableNumber }),
