@@ -3,9 +3,11 @@ import { expressionsWith } from '@/config/tenants/expressions';
 import { clock24 } from '@/config/tenants/formats';
 import type { CountryDefinition } from '@/config/tenants/types';
 
-// Both kana with their marks, kanji with their variants, and full-width digits and letters.
+// Both kana with their marks, kanji with their variants, and full-width digits and letters. Rare kanji, such
+// as 𠮷, come in two halves.
 const letters =
-  '\\u3005\\u3041-\\u3096\\u30A1-\\u30FC\\u4E00-\\u9FFF\\uF900-\\uFAFF\\uFF10-\\uFF5A';
+  '\\u3005\\u3041-\\u3096\\u30A1-\\u30FC\\u4E00-\\u9FFF\\uF900-\\uFAFF\\uFF10-\\uFF5A' +
+  '\\uD840-\\uD87F\\uDC00-\\uDFFF';
 
 // What Japanese keyboards write for a blank and for a hyphen.
 const wideBlank = '\\u3000';

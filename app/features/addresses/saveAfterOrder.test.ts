@@ -78,13 +78,15 @@ test('the address of a courier’s delivery is kept in the eight lines of Japan�
     ticked,
     stores,
   );
-  expect(dispatch.mock.calls[0][0].payload.data).toMatchObject({
-    postalCode: '102-0072',
-    addressLines: [
-      ...['東京都', '千代田区', '飯田橋2丁目', '5-1'],
-      ...['飯田橋ビル', '703', '株式会社', ''],
-    ],
-  });
+  const kept = ['東京都', '千代田区', '飯田橋2丁目', '5-1', '飯田橋ビル', '703', '株式会社', ''];
+  const { data } = dispatch.mock.calls[0][0].payload;
+  expect(data).toMatchObject({ postalCode: '102-0072', addressLines: kept });
+
+  // The next order to it does not offer to save it again.
+  const house = { long_name: '5-1', short_name: '5-1', types: ['premise'] };
+  const next = [{ ...places[0], geometry: { location: point }, address_components: [house] }];
+  const saved = [savedAt('a1', ...kept)];
+  expect(getIsAddressAlreadySaved(next, initialState.jp, saved, true)?.id).toBe('a1');
 });
 
 test('only members find their place among the saved ones', () => {

@@ -9,9 +9,8 @@ import { tenantValue } from '@/store/tenant/selectors';
 import { readPoint } from '@/utils/places/geohash';
 
 import { addNewAddress, type AddressBody } from './actions';
-import { linesOf } from './rules/districts';
+import { linesToSave } from './rules/districts';
 import { getUniqueAddressName } from './rules/nickNames';
-import { isForCourier, readCourierAddress } from './rules/prefectureAddress';
 
 /** What the member chose at the checkout; the cart carries it to the end of the order. */
 export interface CartAddressFlags {
@@ -52,9 +51,7 @@ function getAddressPayload(
     state: deliveryAddress?.state,
     country: deliveryAddress?.country,
     isPrimary,
-    addressLines: isForCourier(deliveryAddress, tenant)
-      ? linesOf(readCourierAddress({ ...place?.deliveryAddress, ...deliveryAddress }))
-      : [...(deliveryAddress?.addressLines ?? [])],
+    addressLines: linesToSave({ ...place?.deliveryAddress, ...deliveryAddress }, tenant),
     PlaceId: place?.place_id || placeId || '',
     ...(location?.latitude && location.longitude && { location }),
   };

@@ -22,6 +22,7 @@ export { logOrderStart } from './analytics';
 
 // ---- Rules
 export { ASAP, type TimeChoice } from './rules/timeChoice';
+export { addressForBasket, courierAddress } from './rules/address';
 export type { OrderDraft } from './rules/scheduleParams';
 export { getChangeCTA } from './rules/changeLinks';
 export { getStoreName } from './rules/placeTexts';

@@ -1,5 +1,6 @@
 import { currentState } from '@/domain/surroundings';
 import { wantedTimeOf } from '@/features/basket';
+import { isByCourier } from '@/features/stores';
 import type { StoreRecord } from '@/records/store';
 import { selectBasket } from '@/store/selectors';
 import type { RootState } from '@/store/types';
@@ -7,6 +8,7 @@ import { DayJsUtil } from '@/utils/time/dateTime';
 
 import { timeKeptAt } from './rules/schedule';
 import { choiceOf, type TimeChoice } from './rules/timeChoice';
+import { selectOrderContext } from './surroundings';
 
 /** When the order in hand is wanted; undefined while there is none. */
 export function selectTimeInForce(state: RootState): TimeChoice | undefined {
@@ -14,6 +16,12 @@ export function selectTimeInForce(state: RootState): TimeChoice | undefined {
   return basket?.id && basket.requestedDateTime
     ? choiceOf(wantedTimeOf(basket, state.cartReducer.agreed))
     : undefined;
+}
+
+/** The time that the order in hand keeps elsewhere. When a courier arrives is no wish of the customer. */
+export function selectTimeToKeep(state: RootState): TimeChoice | undefined {
+  const { store, disposition } = selectOrderContext(state);
+  return isByCourier(store.summary, disposition) ? undefined : selectTimeInForce(state);
 }
 
 /**
@@ -32,5 +40,5 @@ export const timeAt = (
     tenant: currentState().tenantReducer,
     isReorder: false,
     now: DayJsUtil.nowInEpoch(),
-    timeInForce: pickedTime ?? selectTimeInForce(currentState()),
+    timeInForce: pickedTime ?? selectTimeToKeep(currentState()),
   });

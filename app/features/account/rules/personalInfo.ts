@@ -99,8 +99,12 @@ export function isSaveDisabled(messages: Messages, hasBirthDate: boolean, rules:
   return lacksDate || Object.values(messages).some(Boolean);
 }
 
-/** "A1B2C3" becomes "A1B 2C3" where postal codes are written in threes. */
-export function groupPostalCode(text: string, { formatPostalCode, joinChar = '' }: FormRules) {
+/**
+ * "A1B2C3" becomes "A1B 2C3" where postal codes are written in threes. Japanese keyboards have hyphens of
+ * their own.
+ */
+export function groupPostalCode(typed: string, { formatPostalCode, joinChar = '' }: FormRules) {
+  const text = typed.replace(/[\p{Pd}\u2212ー]/u, '-');
   if (!formatPostalCode || text.length <= 3 || text.includes(joinChar)) return text;
   return (text.match(/.{1,3}/g) ?? []).join(joinChar);
 }

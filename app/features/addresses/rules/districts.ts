@@ -1,10 +1,12 @@
+import type { TenantRecord } from '@/config/tenants/types';
 import type { DeliveryLocalization } from '@/features/stores';
-import type { SavedAddress } from '@/records/place';
+import type { DeliveryAddress, SavedAddress } from '@/records/place';
 import { digitsOf } from '@/utils/digits';
 
 import {
   basicAddressData,
   type DeliveryAddressSearchType,
+  isForCourier,
   type PrefectureAddress,
   type PrefectureField,
   readCourierAddress,
@@ -143,6 +145,15 @@ export const linesOf = (address: PrefectureAddress): string[] => [
   address.companyName,
   address.specialNote,
 ];
+
+/** The lines of an order's address as the address book has them. */
+export const linesToSave = (
+  address: Partial<DeliveryAddress>,
+  tenant: Pick<TenantRecord, 'enableAddressLocalisation'>,
+): string[] =>
+  isForCourier(address, tenant)
+    ? linesOf(readCourierAddress(address))
+    : [...(address.addressLines ?? [])];
 
 export function readLines(saved: Partial<SavedAddress>): PrefectureAddress {
   const { addressLines = [], pinCode } = saved;

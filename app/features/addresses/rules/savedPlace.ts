@@ -3,6 +3,8 @@ import type { OrderPlace, SavedAddress } from '@/records/place';
 import { tenantValue } from '@/store/tenant/selectors';
 import { readPoint, straightLineDistance } from '@/utils/places/geohash';
 
+import { getFlatAddressString } from './cleanAddress';
+import { linesToSave } from './districts';
 import { namesHouse, SAME_HOUSE_METRES } from './door';
 
 /** Which of a member's saved addresses an order goes to. */
@@ -24,7 +26,10 @@ function isAt(place: OrderPlace, { addressLines, location }: SavedAddress): bool
   const [here, there] = [readPoint({ latitude, longitude }), readPoint(location)];
   // A latitude of 0 stands for a missing point.
   if (!here?.latitude || !there?.latitude) {
-    return Boolean(lines?.length) && haveEqualLines(addressLines, lines);
+    // Older entries lack the last lines of the form.
+    return (
+      Boolean(lines?.length) && getFlatAddressString(addressLines) === getFlatAddressString(lines)
+    );
   }
   const [ordered, saved] = [streetOf(lines), streetOf(addressLines)];
   // Map services and the address form name more or less of the area.
@@ -54,7 +59,11 @@ export const getIsAddressAlreadySaved = (
 ): SavedAddress | undefined => {
   const mayLackPoint = tenantValue(tenant, 'componentOptions.checkout.isSavedAddressValid', false);
   if (!isSignedIn || !(place?.geometry?.location || mayLackPoint)) return undefined;
-  const [found, ...others] = savedAddresses.filter((address) => isAt(place, address));
+  const { deliveryAddress: ordered } = place;
+  const deliveryAddress = ordered && { ...ordered, addressLines: linesToSave(ordered, tenant) };
+  const [found, ...others] = savedAddresses.filter((address) =>
+    isAt({ ...place, deliveryAddress }, address),
+  );
   const isOneFlat = others.every(
     ({ addressLines }) => addressLines?.[0] === found.addressLines?.[0],
   );

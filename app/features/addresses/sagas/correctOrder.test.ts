@@ -63,7 +63,9 @@ async function correct(
   jest.mocked(answerTo).mockClear().mockResolvedValue({ ok: true, response: {} });
   const actions: { errorCode?: unknown }[] = [];
   const io = { dispatch: (action: never) => actions.push(action), getState: () => state };
-  const body = { addressName: 'Home', postalCode: '', addressLines: after };
+  // Addresses by prefecture have no point.
+  const location = tenant === 'za' ? store.location : undefined;
+  const body = { addressName: 'Home', postalCode: '', addressLines: after, location };
   await runSaga(
     io,
     correctOrder,
@@ -78,10 +80,7 @@ async function correct(
 }
 
 const AREA = ['東京都', '千代田区', '丸の内2丁目'];
-const home = (street: string, room: string, company = '') => [
-  ...[...AREA, street, '', room],
-  ...[company, ''],
-];
+const home = (street: string, room: string) => [...AREA, street, '', room, '', ''];
 
 test('an order by prefecture follows to another room, but not to another house', async () => {
   const ordered = { addressLines: home('5-1', '703') };
@@ -94,16 +93,11 @@ test('an order by prefecture follows to another room, but not to another house',
   expect(await follow(home('5-1', '704'), home('5-1', '901'))).toBeUndefined();
 });
 
-test('a courier’s order follows in the courier’s lines, and keeps the codes of its district', async () => {
-  const code = { key: 'cityCode', value: '13101' };
-  const pinCode = '100-0001';
-  const ordered = { addressLines: ['丸の内2丁目 5-1', ', 703'], customProperties: [code], pinCode };
-  const lines = [home('5-1', '703'), home('5-1', '901', '株式会社')];
-  expect(await correct('jp', lines, ordered)).toMatchObject({
-    pinCode,
-    addressLines: ['丸の内2丁目 5-1', ', 901'],
-    customProperties: [code, { key: 'companyName', value: '株式会社' }],
-  });
+test('a courier’s order keeps its address, and the member is told', async () => {
+  const ordered = { addressLines: ['丸の内2丁目 5-1', ', 703'] };
+  const follow = (room: string) => correct('jp', [home('5-1', room), home('5-1', '901')], ordered);
+  expect(await follow('703')).toBe(ORDER_KEEPS_ADDRESS);
+  expect(await follow('704')).toBeUndefined();
 });
 
 test('a flat that was typed beside the order’s address counts as its own', async () => {

@@ -1,10 +1,7 @@
 import { call, put, select } from 'redux-saga/effects';
 
-import { sharedConstants } from '@/config/sharedConstants';
-import type { TenantRecord } from '@/config/tenants/types';
 import { deliversTo } from '@/features/stores';
-import type { DeliveryAddress, SavedAddress } from '@/records/place';
-import type { KeyValue } from '@/records/shared';
+import type { SavedAddress } from '@/records/place';
 import { STORE_SCHEDULE_DATA, UPDATE_CART_WITH_STORE_AND_DISPOSITION } from '@/store/actionTypes';
 import { answerTo, type Outcome } from '@/store/answerTo';
 import { ORDER_KEEPS_ADDRESS, setErrorCode } from '@/store/errors';
@@ -18,30 +15,6 @@ import { getFlatAddressString } from '../rules/cleanAddress';
 import { readLines } from '../rules/districts';
 import { getSelectedDeliveryAddressDataUber, isForCourier } from '../rules/prefectureAddress';
 import { haveEqualLines } from '../rules/savedPlace';
-
-/** A saved address as the order has it: couriers get fewer lines. */
-function asOrdered(
-  addressLines: string[],
-  ordered: DeliveryAddress,
-  tenant: TenantRecord,
-): Pick<DeliveryAddress, 'addressLines' | 'customProperties'> {
-  if (!isForCourier(ordered, tenant)) return { addressLines };
-  const form = readLines({ addressLines });
-  const forCourier = getSelectedDeliveryAddressDataUber(form, {}, '');
-  const isCompany = ({ key }: KeyValue) => key === sharedConstants.companyName;
-  return {
-    addressLines: forCourier.addressLines,
-    // The form does not know the codes of the district.
-    customProperties: [
-      ...(ordered.customProperties ?? []).filter((entry) => !isCompany(entry)),
-      ...forCourier.customProperties.filter(isCompany),
-    ],
-  };
-}
-
-/** What names the house: all but the flat, or the lines by prefecture down to the street. */
-const houseOf = (addressLines: string[], { enableAddressLocalisation }: TenantRecord) =>
-  enableAddressLocalisation ? addressLines.slice(0, 4) : addressLines.slice(1);
 
 /**
  * When a member corrects a saved address to which the order in hand goes, the order goes to the
@@ -59,8 +32,11 @@ export function* correctOrder(before: SavedAddress | undefined, corrected: Addre
   // A flat that was typed for the order waits beside the basket until the checkout. The map gives a
   // line of its own to the suburb, which the address book has in that of the street.
   const goesTo = getFlatAddressString([additionalAddress || flat, ...house]);
-  const { addressLines: known } = asOrdered(before.addressLines, ordered, tenant);
-  if (goesTo !== getFlatAddressString(known)) return;
+  const isByCourier = isForCourier(ordered, tenant);
+  const known = isByCourier
+    ? getSelectedDeliveryAddressDataUber(readLines(before), {}, '')
+    : before;
+  if (goesTo !== getFlatAddressString(known.addressLines)) return;
   if (haveEqualLines(before.addressLines, corrected.addressLines)) return;
 
   const { latitude: lat, longitude: lng } = corrected.location ?? {};
@@ -68,15 +44,17 @@ export function* correctOrder(before: SavedAddress | undefined, corrected: Addre
   const { addressName: name, postalCode: pinCode = '', city = '', state: region = '' } = corrected;
   const deliveryAddress = {
     ...ordered,
-    ...asOrdered(corrected.addressLines, ordered, tenant),
     name,
+    addressLines: corrected.addressLines,
     // The same house keeps its area, of which an address by prefecture may know less than the map.
     ...(location && { city, state: region, pinCode, location: corrected.location }),
   };
-  // Only its point tells which store delivers to another house.
+  // Only its point tells which store delivers to another house. Addresses by prefecture have none, and
+  // name the house in their first four lines.
   const isWithinReach = location
     ? deliversTo(chosenStore, location, tenant)
-    : haveEqualLines(houseOf(before.addressLines, tenant), houseOf(corrected.addressLines, tenant));
+    : !isByCourier &&
+      haveEqualLines(before.addressLines.slice(0, 4), corrected.addressLines.slice(0, 4));
   if (!isWithinReach) {
     yield put(setErrorCode(ORDER_KEEPS_ADDRESS));
     return;

@@ -80,7 +80,7 @@ const asSaved = ({ addressId, addressName, postalCode, PlaceId, ...address }: Ad
 export function* saveNewAddress(action: ReturnType<typeof addNewAddress>) {
   const { customerId, data } = action.payload;
   const { savedAddresses = [] } = selectProfile(yield select()) ?? {};
-  const before = savedAddresses.find(({ id }) => id === data.addressId);
+  const before = savedAddresses.find(({ id }) => id && id === data.addressId);
   const endpoint = endpointCatalogue.addCustomerAddress;
   const isSaved = yield* change(
     { endpoint, query: { customerId }, body: data },

@@ -69,8 +69,12 @@ export function useChoices(order: Order | undefined, isFrozen: boolean) {
   const isAsked = asksHandover(basket, app.checkout.showDeliveryInstructionsAlways);
   const startsInHand = likesInHand || offersPayOnArrival || !isAsked;
   const ofAddress = options.find(({ labelKey }) => translate(labelKey) === picked?.deliveryOptions);
-  const savedAddress =
-    picked ?? getIsAddressAlreadySaved(place ? [place] : [], tenant, savedAddresses, loggedIn);
+  const savedAddress = getIsAddressAlreadySaved(
+    place ? [place] : [],
+    tenant,
+    savedAddresses,
+    loggedIn,
+  );
   const asksAddressLine =
     isDelivery && Boolean(app.checkout.addressLineRequired && checkout.displayAddressLine2);
   const asksTable = basket.service === 'dine-in' && asksForTable(tenant);

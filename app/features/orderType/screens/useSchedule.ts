@@ -28,7 +28,7 @@ import {
 import { orderTypeOf, placesOf, type ScheduleParams } from '../rules/scheduleParams';
 import { instantOf, type TimeChoice } from '../rules/timeChoice';
 import { slotText } from '../texts';
-import { selectTimeInForce } from '../timeInForce';
+import { selectTimeToKeep } from '../timeInForce';
 
 const NOON = 12 * 60;
 const CLOCK_MS = 30_000;
@@ -105,7 +105,7 @@ export function useSchedule(opened: ScheduleParams, isReorder: boolean) {
   // Fixed as the screen opens: the store's status is for this type, whatever becomes of the order in
   // hand.
   const [orderType] = useState(() => orderTypeOf(opened, selectDisposition(getState()), tenant));
-  const [timeInForce] = useState(() => opened.pickedTime ?? selectTimeInForce(getState()));
+  const [timeInForce] = useState(() => opened.pickedTime ?? selectTimeToKeep(getState()));
   const { params, reloadStore } = useFreshStore(opened, orderType, isReorder);
   const situation: Situation = {
     params,

@@ -3,7 +3,7 @@ import { useSelector } from 'react-redux';
 
 import { logEmbeddedErrorMessage } from '@/analytics';
 import { sharedConstants } from '@/config/sharedConstants';
-import { timeAt } from '@/features/orderType';
+import { addressForBasket, courierAddress, timeAt } from '@/features/orderType';
 import { errorOf, isSameStore, isServing, openReorder } from '@/features/stores';
 import type { StoreRecord } from '@/records/store';
 import { popUpNavigation } from '@/routes/names';
@@ -51,11 +51,16 @@ export function useWaysOn({ params, orderType, tell, isInFront }: Search) {
       ...more,
     });
 
-  const repeatOrder = (storeData: StoreRecord, place: Place) =>
-    openReorder(
-      { storeData, geolocationResult: [orderPlaceOf(place)], isMapView: false },
-      orderType,
-    );
+  const repeatOrder = (storeData: StoreRecord, place: Place) => {
+    const found = orderPlaceOf(place);
+    const { preSelectedAddress: form } = params;
+    // The map may know another house, and no room.
+    const deliveryAddress = form
+      ? addressForBasket(courierAddress(found, form))
+      : found.deliveryAddress;
+    const geolocationResult = [{ ...found, deliveryAddress }];
+    openReorder({ storeData, geolocationResult, isMapView: false }, orderType);
+  };
 
   /** The store for which the customer has come, where it is among those that were found. */
   const storeMeant = (stores: StoreRecord[]) =>
