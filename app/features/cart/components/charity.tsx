@@ -1,4 +1,4 @@
-import { Linking, View } from 'react-native';
+import { View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 
 import { TextLink } from '@/components/texts/TextLink';
@@ -11,6 +11,7 @@ import {
   useGiftCardQuestion,
 } from '@/features/basket';
 import { selectFlatMenu } from '@/features/menu';
+import { openAddress } from '@/platform/appLinks';
 import { captureException } from '@/platform/monitoring';
 import type { BasketLine } from '@/records/basket';
 import { selectMarket } from '@/store/selectors';
@@ -124,9 +125,7 @@ export function CartAddLumenDonationComponent({
         {Boolean(address) && (
           <TextLink
             text={translate('addLumenLearnMore')}
-            onPress={() =>
-              Linking.openURL(buildRedirectionUrl(address ?? '')).catch(captureException)
-            }
+            onPress={() => openAddress(buildRedirectionUrl(address ?? '')).catch(captureException)}
             testID="btn-addLumenLearnMore"
           />
         )}
