@@ -84,6 +84,14 @@ test.each([
   ['SATURDAY 21:50', oneNight, 10, '06:00 22:00', true],
   ['SATURDAY 05:20', hours(...untilFriday), 40, '00:00 06:00', true],
   ['SATURDAY 12:00', hours(...untilFriday), undefined, ' ', true],
+  // It went on from Friday, and closed at ten.
+  [
+    'SATURDAY 22:30',
+    hours('FRIDAY 00:00 23:59', 'SATURDAY 00:00 22:00'),
+    undefined,
+    '00:00 22:00',
+    true,
+  ],
 ])(
   'in shifts round the clock on Friday only: %s (case %#)',
   (now, operatingHours, minutesUntilClose, span, showPopups) => {

@@ -82,7 +82,7 @@ function spanOfToday(given: OperatingHours[], clock: StoreClock) {
     hoursOn(given, clock.weekday).some(({ from, to }) => from === last?.from && to === toTime) &&
     windowsOn(given, getNextDay(clock.weekday)).some(({ from }) => from === fromTime);
   const openings = openingsOn(hours, clock.weekday);
-  const open = (current ?? openings[0])?.from ?? '';
+  const open = (current ?? openings[0] ?? last)?.from ?? '';
   return {
     open,
     isPause: !closing && open <= clock.time && openings.some(({ from }) => from > clock.time),
