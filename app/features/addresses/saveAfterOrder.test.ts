@@ -85,8 +85,12 @@ test('the address of a courierâ€™s delivery is kept in the eight lines of Japanâ
   // The next order to it does not offer to save it again.
   const house = { long_name: '5-1', short_name: '5-1', types: ['premise'] };
   const next = [{ ...places[0], geometry: { location: point }, address_components: [house] }];
-  const saved = [savedAt('a1', ...kept)];
-  expect(getIsAddressAlreadySaved(next, initialState.jp, saved, true)?.id).toBe('a1');
+  const saved = savedAt('a1', ...kept);
+  // Older versions have saved the courier's own lines.
+  const old = { ...saved, ...deliveryAddress };
+  for (const entry of [saved, old]) {
+    expect(getIsAddressAlreadySaved(next, initialState.jp, [entry], true)?.id).toBe('a1');
+  }
 });
 
 test('only members find their place among the saved ones', () => {

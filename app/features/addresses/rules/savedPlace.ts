@@ -1,5 +1,5 @@
 import type { TenantRecord } from '@/config/tenants/types';
-import type { OrderPlace, SavedAddress } from '@/records/place';
+import type { DeliveryAddress, OrderPlace, SavedAddress } from '@/records/place';
 import { tenantValue } from '@/store/tenant/selectors';
 import { readPoint, straightLineDistance } from '@/utils/places/geohash';
 
@@ -27,9 +27,8 @@ function isAt(place: OrderPlace, { addressLines, location }: SavedAddress): bool
   // A latitude of 0 stands for a missing point.
   if (!here?.latitude || !there?.latitude) {
     // Older entries lack the last lines of the form.
-    return (
-      Boolean(lines?.length) && getFlatAddressString(addressLines) === getFlatAddressString(lines)
-    );
+    const text = getFlatAddressString(lines);
+    return text !== '' && getFlatAddressString(addressLines) === text;
   }
   const [ordered, saved] = [streetOf(lines), streetOf(addressLines)];
   // Map services and the address form name more or less of the area.
@@ -59,10 +58,15 @@ export const getIsAddressAlreadySaved = (
 ): SavedAddress | undefined => {
   const mayLackPoint = tenantValue(tenant, 'componentOptions.checkout.isSavedAddressValid', false);
   if (!isSignedIn || !(place?.geometry?.location || mayLackPoint)) return undefined;
+  // Older versions of the app have saved couriers' addresses as they were.
+  const inBook = <Address extends DeliveryAddress>(address: Address) => ({
+    ...address,
+    addressLines: linesToSave(address, tenant),
+  });
   const { deliveryAddress: ordered } = place;
-  const deliveryAddress = ordered && { ...ordered, addressLines: linesToSave(ordered, tenant) };
+  const deliveryAddress = ordered && inBook(ordered);
   const [found, ...others] = savedAddresses.filter((address) =>
-    isAt({ ...place, deliveryAddress }, address),
+    isAt({ ...place, deliveryAddress }, inBook(address)),
   );
   const isOneFlat = others.every(
     ({ addressLines }) => addressLines?.[0] === found.addressLines?.[0],

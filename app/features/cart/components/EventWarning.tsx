@@ -35,7 +35,7 @@ function WithClosestSlot({ wanted, ...props }: Props & { wanted: number }) {
 export function EventWarning(props: Props) {
   const isManaged = useTenantValue('enableOrderCapacityManagement', false);
   const wanted = useSelector(selectCart).cartData.requestedDateTime?.futureDateTime ?? 0;
-  const isShort = props.nextAvailable !== '' || props.isOverStock;
+  const isShort = props.nextAvailable || props.isOverStock;
   return isManaged && wanted > 0 && isShort ? (
     <WithClosestSlot wanted={wanted} {...props} />
   ) : (

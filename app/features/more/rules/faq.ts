@@ -1,3 +1,5 @@
+import { replaceCurlyQuoteFromString } from '@/utils/language/texts';
+
 import type { Block } from './content';
 
 export interface Question {
@@ -21,10 +23,13 @@ export const faqSections = ({ faqTopics = [] }: Block = {}): Topic[] =>
     })),
   }));
 
+/** Fields report plain apostrophes, and questions may have curly ones. */
 export const searchQuestions = (topics: Topic[], text: string): Question[] =>
   topics
     .flatMap(({ data }) => data)
-    .filter(({ question }) => question.toLowerCase().includes(text.toLowerCase()));
+    .filter(({ question }) =>
+      replaceCurlyQuoteFromString(question).toLowerCase().includes(text.toLowerCase()),
+    );
 
 /** The topic that is being read. The last one may be too short ever to reach the top. */
 export function topicAt(tops: number[], offset: number, isAtEnd: boolean): number {

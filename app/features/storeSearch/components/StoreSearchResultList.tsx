@@ -89,7 +89,7 @@ export function StoreSearchResultList({ search, stores, onMessage, title, notice
       pickedTime={params.pickedTime}
       onMessage={onMessage}
       isMapView={isMapView}
-      geolocationResult={place && [orderPlaceOf(place)]}
+      geolocationResult={place && [orderPlaceOf(place, params.preSelectedAddress)]}
       placeName={place?.text}
       placeID={place?.placeId}
       preSelectedAddress={params.preSelectedAddress}

@@ -7,6 +7,7 @@ import {
   numberTyped,
   withDoor,
 } from '@/features/addresses';
+import { addressForBasket, courierAddress } from '@/features/orderType';
 import { isPrecise } from '@/platform/position/precision';
 import type { AddressComponent, DeliveryAddress, OrderPlace, Point } from '@/records/place';
 import { getAddressLines, getCityAddress } from '@/utils/places/addressTexts';
@@ -227,16 +228,23 @@ export function pinnedHome(home: Place, point: Point): Place {
 
 /**
  * The place as the order keeps it: a flat stands on a line of its own before the address. To a home food
- * is brought because its customer has said so, however roughly the phone knew it.
+ * is brought because its customer has said so, however roughly the phone knew it. Of an address that was
+ * typed into a `form` the map may know another house, and no room.
  */
-export function orderPlaceOf(place: Place): OrderPlace & { formatted_address: string } {
+export function orderPlaceOf(
+  place: Place,
+  form?: object,
+): OrderPlace & { formatted_address: string } {
   const { lat, lng } = place.point;
+  const { components: address_components, deliveryAddress } = place;
   return {
     geometry: { location: place.isHome ? { lat, lng } : place.point },
     formatted_address: [place.flat.trim(), place.text].filter(Boolean).join('\n'),
-    address_components: place.components,
+    address_components,
     place_id: place.placeId,
-    deliveryAddress: place.deliveryAddress,
+    deliveryAddress: form
+      ? addressForBasket(courierAddress({ address_components, deliveryAddress }, form))
+      : deliveryAddress,
     isHome: place.isHome,
   };
 }

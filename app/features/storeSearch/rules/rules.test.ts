@@ -105,6 +105,13 @@ test('a saved flat goes to the order and comes back from it', () => {
   });
 });
 
+test('a courier gets the house and the room of the form, whatever the map knows', () => {
+  const nextHouse = { ...home, addressLines: ['', '丸の内2丁目, 5, 2'] };
+  const form = { chome: '丸の内2丁目', streetDetailAddress: '5-1', roomNumber: '703' };
+  const { deliveryAddress } = orderPlaceOf({ ...place, deliveryAddress: nextHouse }, form);
+  expect(deliveryAddress?.addressLines).toEqual(['丸の内2丁目 5-1', ', 703']);
+});
+
 test('a saved address keeps its flat and the number that was typed for it, wherever its pin is', () => {
   const street = { ...home, addressLines: ['7B', 'Main Road'] };
   const pin = { lat: 11, lng: 21 };

@@ -3,7 +3,7 @@ import { useSelector } from 'react-redux';
 
 import { logEmbeddedErrorMessage } from '@/analytics';
 import { sharedConstants } from '@/config/sharedConstants';
-import { addressForBasket, courierAddress, timeAt } from '@/features/orderType';
+import { timeAt } from '@/features/orderType';
 import { errorOf, isSameStore, isServing, openReorder } from '@/features/stores';
 import type { StoreRecord } from '@/records/store';
 import { popUpNavigation } from '@/routes/names';
@@ -52,13 +52,7 @@ export function useWaysOn({ params, orderType, tell, isInFront }: Search) {
     });
 
   const repeatOrder = (storeData: StoreRecord, place: Place) => {
-    const found = orderPlaceOf(place);
-    const { preSelectedAddress: form } = params;
-    // The map may know another house, and no room.
-    const deliveryAddress = form
-      ? addressForBasket(courierAddress(found, form))
-      : found.deliveryAddress;
-    const geolocationResult = [{ ...found, deliveryAddress }];
+    const geolocationResult = [orderPlaceOf(place, params.preSelectedAddress)];
     openReorder({ storeData, geolocationResult, isMapView: false }, orderType);
   };
 
