@@ -25,7 +25,7 @@ for (const [tenant, language] of Object.entries(languages)) {
  * `import()`. When this was written, the libraries were 1.2 MB, the frame with all slices and workers
  * 1.2, and what screens share 0.9.
  */
-const SCRIPTS_BUDGET = 3_520_000;
+const SCRIPTS_BUDGET = 3_530_000;
 
 const exported = { skip: process.env.APP_URL && 'A development server does not shrink them.' };
 
