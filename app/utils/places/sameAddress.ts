@@ -6,6 +6,7 @@ import { readPoint, straightLineDistance } from './geohash';
 /* Ask `isSameAddress` before telling of a change, and `isOtherHouse` before giving up what was typed. */
 
 type Written = Partial<DeliveryAddress> | null | undefined;
+type Position = DeliveryAddress['location'];
 
 /** House, street and area. The first line is left out: the checkout itself may have put the flat there. */
 export const houseLine = (address: Written): string =>
@@ -35,6 +36,7 @@ function numbersOf(address: Written): { ofHouse: string[]; all: string[] } {
 }
 
 const FAR_METRES = 200;
+const MOVED_METRES = 1;
 
 /**
  * Whether it is surely another house: each names a number that the other lacks, or they are far from each
@@ -56,6 +58,15 @@ export function isOtherHouse(one: Written, other: Written): boolean {
   const lacks = (all: string[], ofHouse: string[]) =>
     ofHouse.some((number) => countOf(all, number) < countOf(ofHouse, number));
   return lacks(otherNumbers.all, numbers.ofHouse) && lacks(numbers.all, otherNumbers.ofHouse);
+}
+
+/** Whether the customer has moved a pin from one point to the other. Services round them to about a metre. */
+export function hasPinMoved(from: Position, to: Position): boolean {
+  const [before, after] = [readPoint(from), readPoint(to)];
+  // A latitude of 0 stands for a missing point.
+  return Boolean(
+    before?.latitude && after?.latitude && straightLineDistance(before, after) > MOVED_METRES,
+  );
 }
 
 /** So far from each other are two points that are one, where a service rounds them. */

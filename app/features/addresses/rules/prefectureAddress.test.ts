@@ -54,6 +54,8 @@ test.each([
   const codes = { addressName, cityId, chomeId };
   const address = getSelectedDeliveryAddressDataUber({ ...given, ...codes }, {}, '日本');
   expect(readCourierAddress({ ...address, location: undefined })).toEqual(given);
+  const old = { addressLines: ['丸の内2丁目 5-1', null] } as never;
+  expect(readCourierAddress(old)).toMatchObject({ streetDetailAddress: '5-1', apartmentName: '' });
 });
 
 test('only who brings the food without a courier service can read a note', () => {

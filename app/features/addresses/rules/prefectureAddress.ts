@@ -123,9 +123,14 @@ export const isForCourier = (
   { enableAddressLocalisation }: Pick<TenantRecord, 'enableAddressLocalisation'>,
 ): boolean => Boolean(enableAddressLocalisation) && address?.addressLines?.length === 2;
 
+/** A courier's two lines have no room for it. */
+export const companyOf = ({ customProperties }: Pick<DeliveryAddress, 'customProperties'>) =>
+  customProperties?.find(({ key }) => key === companyName)?.value ?? '';
+
 /** The form from which a courier's address was made. Its district has no blanks inside. */
 export function readCourierAddress(address: Partial<DeliveryAddress>): PrefectureAddress {
-  const { addressLines: [street = '', building = ''] = [], customProperties } = address;
+  // Services can answer null for an empty line.
+  const [street = '', building = ''] = address.addressLines?.map((line) => line ?? '') ?? [];
   const [chome, ...house] = street.trim().split(/\s+/);
   const room = building.lastIndexOf(', ');
   return {
@@ -137,7 +142,7 @@ export function readCourierAddress(address: Partial<DeliveryAddress>): Prefectur
     streetDetailAddress: house.join(' '),
     apartmentName: room < 0 ? building : building.slice(0, room),
     roomNumber: room < 0 ? '' : building.slice(room + 2),
-    companyName: customProperties?.find(({ key }) => key === companyName)?.value ?? '',
+    companyName: companyOf(address),
   };
 }
 

@@ -9,10 +9,10 @@ import { namesHouse, SAME_HOUSE_METRES } from './door';
 
 /** Which of a member's saved addresses an order goes to. */
 
-type Lines = string[] | undefined;
+type Lines = string[] | null | undefined;
 
-export const haveEqualLines = (a: Lines = [], b: Lines = []): boolean =>
-  a.length === b.length && a.every((line, index) => line === b[index]);
+export const haveEqualLines = (a: Lines, b: Lines): boolean =>
+  (a?.length ?? 0) === (b?.length ?? 0) && !a?.some((line, index) => line !== b?.[index]);
 
 /** Where the map names no house, the next door is nearer than where it does. */
 const SAME_DOOR_METRES = 25;

@@ -52,6 +52,7 @@ async function correct(
   [before, after]: string[][],
   ordered: object,
   additionalAddress = '',
+  formerPin?: object,
 ) {
   const deliveryAddress = { city: '千代田区', state: '東京都', ...ordered };
   const state = {
@@ -69,7 +70,7 @@ async function correct(
   await runSaga(
     io,
     correctOrder,
-    { id: 'A', addressLines: before } as SavedAddress,
+    { id: 'A', addressLines: before, location: formerPin } as SavedAddress,
     body,
   ).toPromise();
   const [sent] = jest.mocked(answerTo).mock.calls as unknown as [
@@ -107,5 +108,19 @@ test('a flat that was typed beside the order’s address counts as its own', asy
   ];
   const ordered = { addressLines: ['', '12 Main Rd', 'Melville'] };
   expect(await correct('za', lines, ordered, '5A')).toMatchObject({ addressLines: lines[1] });
-  expect(await correct('za', lines, ordered, '7')).toBeUndefined();
+  // The customer has typed the correction for the order, too.
+  expect(await correct('za', lines, ordered, '9C')).toMatchObject({ addressLines: lines[1] });
+  // It may be the same flat in other words, so the customer looks.
+  expect(await correct('za', lines, ordered, '7')).toBe(ORDER_KEEPS_ADDRESS);
+});
+
+test('an order follows a moved pin, but not an address that reads alike in another town', async () => {
+  const lines = [OLD, OLD];
+  const at = (latitude: number) => ({ latitude, longitude: 20 });
+  const ordered = (latitude: number) => ({ addressLines: OLD, location: at(latitude) });
+  const follow = (latitude: number, pin: number) =>
+    correct('za', lines, ordered(latitude), '', at(pin));
+  expect(await follow(10, 10.0005)).toMatchObject({ location: store.location });
+  expect(await follow(10, 10)).toBeUndefined();
+  expect(await follow(11, 10.0005)).toBeUndefined();
 });

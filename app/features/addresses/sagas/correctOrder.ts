@@ -9,6 +9,7 @@ import { store as appStore } from '@/store/handle';
 import { selectBasket } from '@/store/selectors';
 import type { RootState } from '@/store/types';
 import { getPlaceText } from '@/utils/places/addressTexts';
+import { hasPinMoved, isOtherHouse } from '@/utils/places/sameAddress';
 
 import type { AddressBody } from '../actions';
 import { getFlatAddressString } from '../rules/cleanAddress';
@@ -33,11 +34,19 @@ export function* correctOrder(before: SavedAddress | undefined, corrected: Addre
   // line of its own to the suburb, which the address book has in that of the street.
   const goesTo = getFlatAddressString([additionalAddress || flat, ...house]);
   const isByCourier = isForCourier(ordered, tenant);
-  const known = isByCourier
-    ? getSelectedDeliveryAddressDataUber(readLines(before), {}, '')
-    : before;
-  if (goesTo !== getFlatAddressString(known.addressLines)) return;
-  if (haveEqualLines(before.addressLines, corrected.addressLines)) return;
+  const asOrdered = ({ addressLines }: Pick<SavedAddress, 'addressLines'>) =>
+    isByCourier
+      ? getSelectedDeliveryAddressDataUber(readLines({ addressLines }), {}, '').addressLines
+      : addressLines;
+  const isCorrection =
+    !haveEqualLines(before.addressLines, corrected.addressLines) ||
+    hasPinMoved(before.location, corrected.location);
+  if (!isCorrection || isOtherHouse(ordered, { ...before, addressLines: asOrdered(before) }))
+    return;
+  // Services write an address in several ways: only its exact words tell that the order goes there.
+  const isCertain = [before, corrected].some(
+    (address) => getFlatAddressString(asOrdered(address)) === goesTo,
+  );
 
   const { latitude: lat, longitude: lng } = corrected.location ?? {};
   const location = lat && lng ? { lat, lng } : undefined;
@@ -55,7 +64,7 @@ export function* correctOrder(before: SavedAddress | undefined, corrected: Addre
     ? deliversTo(chosenStore, location, tenant)
     : !isByCourier &&
       haveEqualLines(before.addressLines.slice(0, 4), corrected.addressLines.slice(0, 4));
-  if (!isWithinReach) {
+  if (!isCertain || !isWithinReach) {
     yield put(setErrorCode(ORDER_KEEPS_ADDRESS));
     return;
   }
@@ -81,7 +90,14 @@ export function* correctOrder(before: SavedAddress | undefined, corrected: Addre
   const [formerPlace] = geolocationResult;
   const geometry = location ? { ...formerPlace?.geometry, location } : formerPlace?.geometry;
   const formatted_address = getPlaceText(deliveryAddress);
-  const place = { ...formerPlace, geometry, formatted_address, deliveryAddress };
+  const place = {
+    ...formerPlace,
+    // What the map calls its parts, the flat among them, is still the former address.
+    address_components: undefined,
+    geometry,
+    formatted_address,
+    deliveryAddress,
+  };
   yield put({
     type: STORE_SCHEDULE_DATA,
     payload: [{ disposition }, { store: chosen }, { fulfillment }, { geolocationResult: [place] }],

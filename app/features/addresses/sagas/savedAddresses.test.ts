@@ -81,6 +81,27 @@ test('an address whose answer was lost is found, although reads lag behind', asy
   expect(done.mock.calls).toEqual([[expect.objectContaining({ status: 200 })]]);
 });
 
+test.each([
+  ['nothing of it was stored', {}, 404],
+  ['only the pin was not', { deliveryInstructions: 'Ring twice' }, 404],
+  [
+    'all of it was stored',
+    { deliveryInstructions: 'Ring twice', location: { latitude: '10.00100', longitude: '20' } },
+    200,
+  ],
+])('a changed pin and note whose answer was lost: %s', async (_, stored, status) => {
+  answer = { answers: 'none' };
+  const address = { id: 'A', name: 'Home', addressLines: data.addressLines };
+  mockBook = [{ ...address, location: { latitude: 10, longitude: 20 }, ...stored }];
+  const { store } = testStore([addressesSubsystem]);
+  const done = jest.fn();
+  const location = { latitude: 10.001003, longitude: 20 };
+  const changed = { ...data, addressId: 'A', location, deliveryInstructions: 'Ring twice' };
+  store.dispatch(addNewAddress({ ...member, data: changed }, done));
+  await settle();
+  expect(done).toHaveBeenCalledWith(expect.objectContaining({ status }));
+});
+
 test('one address is deleted, never the whole book', async () => {
   answer = { body: {} };
   const { store } = testStore([addressesSubsystem]);

@@ -11,6 +11,7 @@ import { setErrorCode } from '@/store/errors';
 import { notifySuccess } from '@/store/callbacks';
 import { selectProfile } from '@/store/selectors';
 import { isRefusal, sendOnce } from '@/utils/device/sendOnce';
+import { hasPinMoved } from '@/utils/places/sameAddress';
 
 import type { AddressBody, addNewAddress, AddressBookAnswer, deleteAddress } from '../actions';
 import { haveEqualLines } from '../rules/savedPlace';
@@ -61,12 +62,22 @@ function* fetchList({ payload: { customerId, tenantId } }: BookAction) {
   yield put(getCustomerInfo({ customerId, tenantId, updateUserData: true }));
 }
 
-const holds = (book: SavedAddress[], { addressId, addressName, addressLines }: AddressBody) =>
+const isKept = (sent?: string, kept?: string | null) => sent === undefined || sent === (kept ?? '');
+
+/** Whether an address that was changed has all that was sent. */
+const holdsChange = (saved: SavedAddress, sent: AddressBody) =>
+  saved.id === sent.addressId &&
+  !hasPinMoved(saved.location, sent.location) &&
+  isKept(sent.deliveryInstructions, saved.deliveryInstructions) &&
+  isKept(sent.deliveryOptions, saved.deliveryOptions);
+
+const holds = (book: SavedAddress[], sent: AddressBody) =>
   book.some(
-    ({ id, name, addressLines: lines }) =>
-      (!addressId || id === addressId) &&
-      name === addressName &&
-      haveEqualLines(lines, addressLines),
+    (saved) =>
+      saved.name === sent.addressName &&
+      haveEqualLines(saved.addressLines, sent.addressLines) &&
+      // Services round the points of new addresses.
+      (!sent.addressId || holdsChange(saved, sent)),
   );
 
 const asSaved = ({ addressId, addressName, postalCode, PlaceId, ...address }: AddressBody) => ({

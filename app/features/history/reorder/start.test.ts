@@ -2,6 +2,7 @@ import { configureApi, fakeBackend } from '@/api/testing/fakeBackend';
 import { storesSubsystem } from '@/features/stores/store';
 import { sampleStatus } from '@/features/stores/testing/sampleStores';
 import type { Order } from '@/records/order';
+import type { SavedAddress } from '@/records/place';
 import navigation from '@/routes/navigation';
 import { testStore } from '@/store/testing/testStore';
 
@@ -23,6 +24,21 @@ test.each([
   const [place] = placesOf({ service: 'delivery', deliveryAddress } as Order);
   expect(place).toMatchObject({ isHome: true, deliveryAddress });
   expect(place.geometry).toEqual(geometry);
+});
+
+test('a past delivery is repeated to where the member has moved the pin of its saved address', () => {
+  const lines = { name: 'Home', addressLines: ['', '9 Talat Road'] };
+  const order = {
+    service: 'delivery',
+    deliveryAddress: { ...lines, location: { latitude: 13.7, longitude: 100.5 } },
+  } as Order;
+  const saved = { ...lines, id: 'A', location: { latitude: 13.701, longitude: 100.5 } };
+  const pinOf = (...book: object[]) =>
+    placesOf(order, book as SavedAddress[])[0].deliveryAddress?.location;
+  expect(pinOf(saved)).toEqual(saved.location);
+  expect(pinOf({ ...saved, location: undefined }, { ...saved, name: 'Work' })).toEqual(
+    order.deliveryAddress?.location,
+  );
 });
 
 const addressIn = (street: string) => ({ addressLines: [street], city: 'Canberra' });

@@ -3,10 +3,11 @@ import type { Dispatch } from 'redux';
 import { pause } from '@/auth/pause';
 import { sharedConstants } from '@/config/sharedConstants';
 import { currentState } from '@/domain/surroundings';
+import { haveEqualLines } from '@/features/addresses';
 import type { OrderWanted } from '@/features/orderType';
 import { getStoreDetails, refusesStores, statusRequestFor } from '@/features/stores';
 import type { Order } from '@/records/order';
-import type { OrderPlace } from '@/records/place';
+import type { OrderPlace, SavedAddress } from '@/records/place';
 import type { StoreDetails, StoreRecord } from '@/records/store';
 import { popUpNavigation, tabNavigation } from '@/routes/names';
 import navigation from '@/routes/navigation';
@@ -43,11 +44,19 @@ export function originOf(buttonFlow = ''): { route: string; listName: string } {
 const propertyOf = ({ customProperties }: Order, name: string) =>
   String(customProperties?.find(({ key }) => key === name)?.value ?? '');
 
-/** Where a past delivery went. */
-export function placesOf(order: Order): OrderPlace[] {
-  const { service, deliveryAddress } = order;
-  if (service !== 'delivery' || !deliveryAddress) return [];
-  const point = readPoint(deliveryAddress.location);
+/** Where a past delivery went. If its address is saved, the member may have moved the pin since. */
+export function placesOf(order: Order, saved: SavedAddress[] = []): OrderPlace[] {
+  const { service, deliveryAddress: ordered } = order;
+  if (service !== 'delivery' || !ordered) return [];
+  const { location } =
+    saved.find(
+      ({ name, addressLines, location: pin }) =>
+        name === ordered.name &&
+        haveEqualLines(addressLines, ordered.addressLines) &&
+        readPoint(pin)?.latitude,
+    ) ?? ordered;
+  const deliveryAddress = { ...ordered, location };
+  const point = readPoint(location);
   const street = propertyOf(order, 'street_no');
   const inOneLine = `${getAddressLines(deliveryAddress.addressLines)}, ${getCityAddress(deliveryAddress)}`;
   return [
@@ -115,12 +124,12 @@ export async function startReorder(
   const isLast = pressed();
   const {
     tenantReducer: { tenantId },
-    profileReducer: { customerId = '' },
+    profileReducer: { customerId = '', savedAddresses },
   } = currentState();
   const storeId = storeIdOf(past);
   const { service } = past;
   const question = sendsDropoff
-    ? statusRequestFor(storeId, service, placesOf(past)[0])
+    ? statusRequestFor(storeId, service, placesOf(past, savedAddresses)[0])
     : { storeId, channel: 'app', service };
   const detailsAsked = answerTo<StoreDetails>(dispatch, getStoreDetails({ storeId, tenantId }));
   const patience = pause(DETAILS_MILLIS);
@@ -145,7 +154,8 @@ export async function startReorder(
     details?.ok ? details.response : undefined,
     status.ok ? status.response[0] : undefined,
   );
-  const reorder: Reorder = { order, store, orderType: service, places: placesOf(order) };
+  const places = placesOf(order, savedAddresses);
+  const reorder: Reorder = { order, store, orderType: service, places };
   navigation.navigateToPopup(popUpNavigation.ModalQuickReOrder, {
     ...params,
     orderId: order.id,

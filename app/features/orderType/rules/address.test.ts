@@ -21,6 +21,16 @@ test.each([
   expect(checkForChangedDeliveryAddress({ ...home, ...change }, home)).toBe(isChanged);
 });
 
+test.each([
+  ['another company', [{ key: 'companyName', value: 'Old Ltd' }], true],
+  ['the same', [{ key: 'companyName', value: 'New Ltd' }], false],
+  ['nobody knows which company', undefined, false],
+])('a courier’s basket with %s', (_, customProperties, isChanged) => {
+  const address = { ...home, customProperties: [{ key: 'companyName', value: 'New Ltd' }] };
+  const ofBasket = { ...home, customProperties };
+  expect(checkForChangedDeliveryAddress(address, ofBasket, true)).toBe(isChanged);
+});
+
 test('a new address for the courier takes nothing from the old basket', () => {
   const old = { ...home, addressLines: ['東京都', '港区', '1丁目', '2-3', 'Old House', '501'] };
   const form = {

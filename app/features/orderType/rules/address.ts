@@ -1,4 +1,5 @@
 import {
+  companyOf,
   getPreferredValue,
   getSelectedDeliveryAddressDataUber,
   mergeUberAddressWithFallback,
@@ -6,14 +7,12 @@ import {
 } from '@/features/addresses';
 import type { DeliveryAddress, OrderPlace } from '@/records/place';
 import { getFlatNo, mapAddress } from '@/utils/places/addressTexts';
+import { hasPinMoved } from '@/utils/places/sameAddress';
 
 import type { Position, PreSelectedAddress } from './scheduleParams';
 
 type Address = Omit<Partial<DeliveryAddress>, 'location'> & { location?: Position | null };
 type Point = { lat: number; lng: number };
-
-/** Degrees of about a metre: closer than that a pin has not moved. */
-const SAME_SPOT = 0.00001;
 
 /** A position as numbers. Undefined where it is out of range, or 0, which stands for a missing one. */
 function pointOf(position: Position | null | undefined): Point | undefined {
@@ -51,12 +50,6 @@ export function courierAddress(
   return mergeUberAddressWithFallback({ ...entered, location: undefined }, found);
 }
 
-function hasPinMoved(address: Address, before: Address): boolean {
-  const [now, then] = [pointOf(address.location), pointOf(before.location)];
-  if (!now || !then) return false;
-  return Math.abs(now.lat - then.lat) > SAME_SPOT || Math.abs(now.lng - then.lng) > SAME_SPOT;
-}
-
 /** Whether the basket needs the new address. Addresses by prefecture have everything in their lines. */
 export function checkForChangedDeliveryAddress(
   address: Address | undefined,
@@ -73,7 +66,9 @@ export function checkForChangedDeliveryAddress(
     lines.length !== ofBasket.addressLines?.length ||
     lines.some((line, index) => line !== ofBasket.addressLines?.[index]) ||
     fields.some((field) => (address[field] ?? '') !== (ofBasket[field] ?? '')) ||
-    hasPinMoved(address, ofBasket)
+    // Not every basket says what was sent beside the lines.
+    (Boolean(ofBasket.customProperties?.length) && companyOf(address) !== companyOf(ofBasket)) ||
+    hasPinMoved(address.location, ofBasket.location)
   );
 }
 

@@ -121,6 +121,15 @@ const isWritten = (text?: string) => Boolean(text) && text !== 'undefined';
 export const flatOf = ({ addressLines }: DeliveryAddress): string =>
   isWritten(addressLines?.[0]) ? addressLines[0] : '';
 
+/** The address with the flat that is typed for it. Only where its first line was the flat does that change. */
+export function addressWithFlat({ deliveryAddress, flat }: Place, typed: string) {
+  const [line, ...others] = deliveryAddress?.addressLines ?? [];
+  const isFlat = Boolean(line) && line.trim() === flat.trim();
+  return isFlat && deliveryAddress
+    ? { ...deliveryAddress, addressLines: [typed.trim(), ...others] }
+    : deliveryAddress;
+}
+
 /** A known address keeps its own text and point; the geocoder adds what is missing. */
 export function knownPlace(known: KnownAddress, found: Place): Place {
   const { name, addressLines, city, state, pinCode, country, location, customProperties } = known;

@@ -122,6 +122,21 @@ test('a saved address keeps its flat and the number that was typed for it, where
   }
 });
 
+test('a flat that is typed anew leaves no other one in the address', () => {
+  const typing = ['7', '', '5', '5A'];
+  const typed = (ordered: Place) =>
+    typing.reduce<SearchState>(
+      (state, flat) => searchReducer(state, { type: 'stepped', step: 'flat', flat }),
+      { ...emptySearch, place: ordered },
+    ).place;
+  const ordered = readPlace(orderPlaceOf(knownPlace(home, place)), southAfrica)!;
+  const address = { addressLines: ['', '12 Main Road'] };
+  expect(typed(ordered)).toMatchObject({ flat: '5A', deliveryAddress: address });
+  // The map's own first line is no flat that was typed.
+  const building = { ...home, addressLines: ['Tower', '12 Main Road'] };
+  expect(typed({ ...place, deliveryAddress: building })?.deliveryAddress).toBe(building);
+});
+
 test('a text that spells out a saved address takes its flat', () => {
   const flatOf = (text: string) => withSavedAddress({ ...place, text }, [home]).flat;
   expect(flatOf('7b, 12 main road, Town, ST, Land, 1')).toBe('7B');

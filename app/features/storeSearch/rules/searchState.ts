@@ -2,7 +2,7 @@ import type { ErrorKind } from '@/features/stores';
 import { isPrecise } from '@/platform/position/precision';
 import type { Point } from '@/records/place';
 
-import { NOWHERE, type Place } from './place';
+import { addressWithFlat, NOWHERE, type Place } from './place';
 
 /**
  * A search for a delivery asks for the address, whether it is right, and the flat or what else its door
@@ -122,6 +122,8 @@ export function searchReducer(state: SearchState, event: SearchEvent): SearchSta
           ...place,
           flat: event.flat ?? place.flat,
           door: event.door ?? place.door,
+          ...(event.step === 'flat' &&
+            event.flat !== undefined && { deliveryAddress: addressWithFlat(place, event.flat) }),
         },
       };
     case 'returned':
