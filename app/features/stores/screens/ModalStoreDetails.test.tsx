@@ -14,6 +14,7 @@ import navigation from '@/routes/navigation';
 import { setUserParams } from '@/store/appState';
 import { defineSubsystem } from '@/store/subsystem';
 import { testStore } from '@/store/testing/testStore';
+import type { AppStore } from '@/store/types';
 
 import { setSelectedDispostion, storeScheduleOrderInfoInStore } from '../actions';
 import type { StoreDetailsParams } from '../links';
@@ -53,6 +54,20 @@ function open(
   const { rerender } = render(pageOf(params));
   return { store, actions, follow: (next: StoreDetailsParams) => rerender(pageOf(next)) };
 }
+
+/** There is an order in hand, for a delivery to the south of the store. */
+const orderDelivery = (store: AppStore) =>
+  act(() => {
+    const place = { geometry: { location: { lat: -33.89, lng: 151.2 } } };
+    store.dispatch(
+      storeScheduleOrderInfoInStore([
+        { disposition: 'delivery' },
+        { store: {} },
+        { fulfillment: {} },
+        { geolocationResult: [place] },
+      ]),
+    );
+  });
 
 const isStatus = ({ method }: SentRequest) => method === 'POST';
 
@@ -107,17 +122,7 @@ test('a link says how far the store is from where the order goes', async () => {
   const { store } = open(link, (request) => ({
     body: isStatus(request) ? [sampleStatus('A')] : { basicDetails: { id: 'A', location } },
   }));
-  const place = { geometry: { location: { lat: -33.89, lng: 151.2 } } };
-  act(() => {
-    store.dispatch(
-      storeScheduleOrderInfoInStore([
-        { disposition: 'delivery' },
-        { store: {} },
-        { fulfillment: {} },
-        { geolocationResult: [place] },
-      ]),
-    );
-  });
+  orderDelivery(store);
   expect(await screen.findByText(/^2\.2 km/)).toBeTruthy();
 });
 
@@ -148,6 +153,19 @@ test('a card’s store shows at once, and starts an order with a page of its own
   );
   // The rest of the page could not be had.
   await screen.findByTestId('btn-retryStore');
+});
+
+test('a card’s store starts an order of the type for which it was found, not of that in hand', async () => {
+  const data = sampleStore('A', { service: 'pickup', summary: sampleSummary() });
+  const { store } = open({ data }, () => ({ answers: 'none' }));
+  orderDelivery(store);
+  await screen.findByTestId('btn-retryStore');
+  fireEvent.press(screen.getByTestId('btn-modalStartOrder'));
+  expect(navigation.navigate).toHaveBeenLastCalledWith(
+    'ModalScheduledDelivery',
+    expect.objectContaining({ dispositionFromStoreDetails: 'pickup' }),
+    expect.any(String),
+  );
 });
 
 test('where pickups start at once, the page that confirms them does so by itself', async () => {
