@@ -447,12 +447,8 @@ test('the list leads to each of a guest’s orders', async () => {
   const customer = await open('za', { viewport: smallPhone, path: menuOfStore('ZA101') });
   await cardOf(customer.page, 'classic-burger').waitFor();
   const numbers = [];
-  for (let count = 0; count < 2; count++) {
-    const order = await paidOrder(customer, {
-      tenantCode: 'za',
-      service: 'delivery',
-      step: 'placed',
-    });
+  for (const service of ['pickup', 'delivery']) {
+    const order = await paidOrder(customer, { tenantCode: 'za', service, step: 'placed' });
     await openPopUp(customer, 'ModalPostOrderLoading', { orderId: order.id });
     await see(customer.page, `Order #${order.referenceNumber}`);
     await customer.page.goBack();

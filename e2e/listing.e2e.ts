@@ -251,6 +251,24 @@ describe('the menu', () => {
     await standsAt(page, 0);
   });
 
+  test('a dish that Home promotes is called missing only where the menu lacks it', async () => {
+    const { page } = await visit({ path: menuOfStore('AU101') });
+    await page.getByTestId('list-menu').waitFor();
+    const app = await insidesOf(page);
+    const follow = (itemName: string) =>
+      app.evaluate(({ navigation }, name) => {
+        const params = { categoryName: 'meals', itemName: name, isFromMarketingHero: true };
+        navigation.navigate('Tab', { screen: 'order', params });
+      }, itemName);
+    const missing = page.getByText('This dish is not available');
+    // The larger size of a meal, which has no card of its own.
+    await follow('i-120-2');
+    await standsAt(page, 1);
+    assert.equal(await missing.count(), 0);
+    await follow('no-such-dish');
+    await missing.waitFor();
+  });
+
   const dishLink = (storeId: string) =>
     `/menu/burgers/classic-burger?storeid=${storeId}&ordertype=pickup`;
 

@@ -97,7 +97,8 @@ export const southAfrica: CountryDefinition = {
 
     plp: { navToPDPWhenAddAddonsItem: true },
     app: {
-      orderHistory: { showPickupMethods: false, showTrackOrderCTA: true },
+      global: { enableTrackOrderForDITA: true },
+      orderHistory: { showPickupMethods: false },
       plp: { showFirstCarousel: true, showItemDetailsMultiline: true },
       home: { callFetchMenu: true, showZALoyaltyRewards: true, showZASpecialMissionCards: true },
       // The promos tab holds the missions: offers have their own page.

@@ -15,8 +15,8 @@ import { translate } from '@/utils/language/translation';
 export interface Row extends PriceRowProps {
   /** What its button removes. */
   removes?: { coupon: string } | 'charity' | 'donation';
-  /** What the customer has to know about it. */
-  note?: { text: string; type?: string };
+  /** What the customer has to know about it, or a guest can press to sign in. */
+  note?: { text: string; signsIn?: boolean };
 }
 
 interface Setting {
@@ -55,7 +55,7 @@ function discountRow({ discount }: BillRow, setting: Setting): Partial<Row> {
     removes: options.showCouponRemovalButton ? { coupon: couponCode } : undefined,
     note:
       (hasEnded && { text: translate('expiredMsg') }) ||
-      (mustSignIn && { text: translate('offerNeedsSignIn'), type: 'warning' }) ||
+      (mustSignIn && { text: translate('offerNeedsSignIn'), signsIn: true }) ||
       undefined,
   };
 }

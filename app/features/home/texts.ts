@@ -1,3 +1,4 @@
+import { zeroTime } from '@/config/appConstants/storeHours';
 import { getCloseTime, getOpenTime } from '@/features/stores';
 import type { OrderPlace } from '@/records/place';
 import type { StoreRecord } from '@/records/store';
@@ -10,7 +11,10 @@ export const localisedText = (place: OrderPlace, orderType: string): string =>
   `${translate('andYourOrderingFor')} ${getDisplayDispositionType(orderType, true)}`;
 
 export function openingHoursText({ summary }: StoreRecord): string {
-  const hours = summary?.timings.operatingHours ?? [];
+  const all = summary?.timings.operatingHours ?? [];
+  // What goes on past midnight may be written as a part of the next day.
+  const begun = all.filter(({ availableHours }) => availableHours.from !== zeroTime);
+  const hours = begun.length > 0 ? begun : all;
   const between = ` ${translate('toMsg')} `;
   return writeHours([getOpenTime(hours), getCloseTime(hours)], between, 'shortTime', 'fullTime');
 }

@@ -108,6 +108,13 @@ describe('where the country asks only the nearest stores at first', () => {
     ['is not even answered for', '- open open', '2', 2],
     ['and all others are closed for weeks', 'shut shut shut', '1', 2],
     ['is closed tonight, as are the next', `${'tonight '.repeat(7)}open`, '8,1,2,3,4,5,6', 2, 'th'],
+    [
+      'is about to close, where none takes food for later',
+      `${'closing '.repeat(7)}open`,
+      '8',
+      2,
+      'au',
+    ],
   ])('a store that %s', async (_, states, expected, requests, country = 'ca') => {
     const all = states.split(' ').map((state, index) => ({ state, id: String(index + 1) }));
     const stores = all.map(({ id }, index) =>

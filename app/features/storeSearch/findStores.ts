@@ -20,6 +20,7 @@ import { answerTo, type Outcome } from '@/store/answerTo';
 import { getGoogleApiConfig } from '@/utils/places/addressTexts';
 import { calculateDistance, calculateGH } from '@/utils/places/geoToSearch';
 
+import { isSchedulable } from './rules/card';
 import {
   chooseStores,
   delivers,
@@ -174,7 +175,8 @@ async function servingStores(
   // Food for later comes from the nearest store, also if the others have not answered.
   if (suiting.length === 0 && forLater.length > 0) return first;
   if (second === UNKNOWN) return second;
-  const stores = suiting.length > 0 ? [...suiting, ...forLater] : delivering(second);
+  const alsoLater = isSchedulable(orderType, tenant) ? forLater : [];
+  const stores = suiting.length > 0 ? [...suiting, ...alsoLater] : delivering(second);
   const most = getNoOfStores(orderType, tenant);
   return stores.length > 0 ? { stores: stores.slice(0, most) } : first;
 }

@@ -87,7 +87,8 @@ export function WebPage({ ref, html, baseUrl, uri, title, style, testID, ...prop
       sharedCookiesEnabled
       thirdPartyCookiesEnabled
       allowsInlineMediaPlayback
-      nestedScrollEnabled
+      // On Android it keeps all drags to itself. Maps need that, and a page that cannot scroll must not.
+      nestedScrollEnabled={props.scrollEnabled !== false}
       cacheEnabled={isWritten}
       cacheMode={isWritten ? 'LOAD_DEFAULT' : 'LOAD_NO_CACHE'}
       scrollEnabled={props.scrollEnabled ?? !isWritten}

@@ -2,7 +2,9 @@ import { Fragment, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 
+import { LoginManager } from '@/auth/LoginManager';
 import { Icon } from '@/components/pictures/Icon';
+import { TextLink } from '@/components/texts/TextLink';
 import { Txt } from '@/components/texts/Txt';
 import { NOT_NOW } from '@/config/appConstants';
 import {
@@ -21,6 +23,7 @@ import { selectIsLoggedIn, selectStore } from '@/store/selectors';
 import { useTenant } from '@/store/tenant';
 import { colors } from '@/theme/colors';
 import { Images } from '@/theme/images';
+import { inlineAlertImages } from '@/theme/inlineAlertImages';
 import { translate } from '@/utils/language/translation';
 import { DayJsUtil } from '@/utils/time/dateTime';
 
@@ -126,7 +129,17 @@ export function CartLandingPriceDetailsComponent({ changes, charge, donation, ch
         {rows.map(({ removes, note, ...row }, index) => (
           <Fragment key={index}>
             <PriceRow {...row} onRemove={removes && (() => remove(removes))} />
-            <Alert message={note?.text} type={note?.type} />
+            {note?.signsIn ? (
+              <TextLink
+                text={note.text}
+                icon={inlineAlertImages.warning}
+                onPress={() => LoginManager.launchAuthSignIn()}
+                style={styles.signIn}
+                testID="btn-offerSignIn"
+              />
+            ) : (
+              <Alert message={note?.text} />
+            )}
           </Fragment>
         ))}
       </View>
@@ -152,5 +165,10 @@ export function CartLandingPriceDetailsComponent({ changes, charge, donation, ch
 const styles = StyleSheet.create({
   card: { gap: 12, padding: 16, borderWidth: 1, borderRadius: 8, borderColor: colors.LIGHT_GRAY },
   rows: { gap: 8 },
+  signIn: {
+    paddingHorizontal: 12,
+    borderRadius: 3,
+    backgroundColor: colors.YELLOW_ERROR_BACKGROUND,
+  },
   guidance: { backgroundColor: colors.YELLOW_ERROR_BACKGROUND },
 });

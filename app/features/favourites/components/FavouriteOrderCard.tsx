@@ -49,7 +49,7 @@ function Lines({ order: { items = [] }, onMessage }: Props) {
           key={place}
           item={item}
           text={`${item.quantity}x ${displayNameOf(item)}`}
-          price={item.priceWithTax}
+          price={item.priceWithTax && item.priceWithTax * item.quantity}
           prefersContent={tenant.componentOptions.app.favouriteMenu.getImageFromContent}
           isDimmed={isUnavailable}
           heart={favIcon && <ItemHeart item={item} price={item.priceWithTax} onDone={onMessage} />}

@@ -8,7 +8,7 @@ import {
 } from '@/config/appConstants';
 import { sharedConstants, storeClosedErrorCode } from '@/config/sharedConstants';
 import { currentState } from '@/domain/surroundings';
-import { lackOf, loadCurrentMenu, selectShelf } from '@/features/menu';
+import { lackOf, loadCurrentMenu, selectFlatMenu, selectShelf } from '@/features/menu';
 import { ASAP, confirmOrder } from '@/features/orderType';
 import {
   checkAndShowCategoryExpiredModal,
@@ -134,7 +134,9 @@ async function showPlace(link: MenuLink, listing: Listing): Promise<void> {
   const section = findSection(currentSections(), categoryName);
   const product = section && itemName ? findProduct(section, itemName) : undefined;
   if (section) listing.scrollTo(categoryName);
-  if (isFromMarketingHero && (!section || (itemName && !product))) {
+  // A larger size has no row of its own, and a category with others inside gives way to these.
+  const isOnMenu = itemName && selectFlatMenu(currentState()).itemMapByUrl?.[itemName];
+  if (isFromMarketingHero && !isOnMenu && (!section || (itemName && !product))) {
     listing.prompt({ kind: 'notAvailable', what: section ? 'item' : CATEGORY });
   }
   if (!section || !product) return;

@@ -50,7 +50,7 @@ export function AddToCartBar({ product, params, isAdding, onPress, onMaximum }: 
         quantity={quantity}
         onAdd={addRemoveItem}
         onRemove={addRemoveItem}
-        productName={product.item?.name}
+        productName={product.productName}
         maxQuantity={limits.maxPromoQuantity}
         minQuantity={limits.minPromoQuantity ?? 1}
         disabledAddToCart={isOff}
