@@ -548,12 +548,12 @@ test('Australia: a note for the rider outlasts the sign-in, but does not go with
   assert.deepEqual([service, instruction || ''], ['pickup', '']);
 });
 
-test('India: a guest’s details outlast the menu and a failed payment, and go with the order', async () => {
-  const here = await atCheckout('IN101');
+test('India: a guest’s details and table outlast the menu and a failed payment, and go with the order', async () => {
+  const here = await atCheckout('IN101', 'dine-in');
   const { page, server } = here;
-  const details = ['fullName', 'phoneNumber', 'emailId'].map((name) => `input-${name}`);
+  const details = ['input-fullName', 'input-phoneNumber', 'input-emailId', 'tableNumberInput'];
   const typed = () => Promise.all(details.map((field) => shown(page, field).inputValue()));
-  const person = ['Asha Rao', '9876543210', 'asha@example.com'];
+  const person = ['Asha Rao', '9876543210', 'asha@example.com', '7'];
   for (const [place, field] of details.entries()) await shown(page, field).fill(person[place]);
   const again = async () => {
     await openMenuTab(page);
@@ -581,7 +581,7 @@ test('India: a guest’s details outlast the menu and a failed payment, and go w
   await page.getByTestId('txt-pickupOrderId').waitFor();
   await page.goBack();
   await again();
-  assert.deepEqual(await typed(), ['', '', '']);
+  assert.deepEqual(await typed(), ['', '', '', '']);
   assert.equal(server.memory.of(newPayments).size, 2);
 });
 

@@ -17,6 +17,7 @@ import { translate } from '@/utils/language/translation';
 import { tenantOption } from '@/utils/sharedState';
 
 import type { Choices, Person } from './rules/choices';
+import { ordererOf } from './rules/contact';
 import type { Setting } from './rules/requests';
 
 /* What the checkout reads of the slices of others, and of the device. */
@@ -46,16 +47,7 @@ export function selectMember({ profileReducer }: RootState): Person {
   };
 }
 
-/** Who ordered a past order. What it does not tell is as the member's profile has it. */
-export function whoOrdered({ customer }: Order): Person {
-  const member = selectMember(currentState());
-  const { firstName, lastName = '', email, phoneNumber } = customer ?? {};
-  return {
-    ...(firstName ? { firstName, lastName } : member),
-    email: email || member.email,
-    phoneNumber: phoneNumber || member.phoneNumber,
-  };
-}
+export const whoOrdered = (past: Order): Person => ordererOf(past, selectMember(currentState()));
 
 export const selectCustomerId = (state: RootState): string =>
   (selectIsLoggedIn(state) && state.profileReducer.customerId) || getCustomerIdFromToken();

@@ -21,7 +21,7 @@ export { findAVynNavigation, openPickupSearch } from './findAVyn';
 export { logOrderStart } from './analytics';
 
 // ---- Rules
-export { ASAP, type TimeChoice } from './rules/timeChoice';
+export { ASAP, fulfillmentFor, type TimeChoice } from './rules/timeChoice';
 export { addressForBasket, courierAddress } from './rules/address';
 export type { OrderDraft } from './rules/scheduleParams';
 export { getChangeCTA } from './rules/changeLinks';

@@ -41,7 +41,7 @@ export function slotText(time: number, terms: Terms, tenant: TenantRecord): stri
   return write(moment, terms.isOrderCapacityEnabled ? 'timeFormatcaps' : 'timeFormat');
 }
 
-/** The text of a slot in a day's list; one after midnight also names its date. */
+/** The text of a slot in the list below a day; one on another date also names that. */
 export function slotInList(
   time: number,
   now: number,

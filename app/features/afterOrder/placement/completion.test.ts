@@ -4,9 +4,11 @@ import type { Store } from 'redux';
 import { restOf } from '@/features/basket';
 import { changePayment, notedPayment, rememberPayment } from '@/features/orders';
 import { addWaitingLines } from '@/features/product';
-import type { LineRequest } from '@/records/basket';
+import type { storeScheduleOrderInfoInStore } from '@/features/stores';
+import type { Basket, LineRequest } from '@/records/basket';
 import type { Order } from '@/records/order';
 import navigation from '@/routes/navigation';
+import { STORE_SCHEDULE_DATA } from '@/store/actionTypes';
 import { setStoreHandle } from '@/store/handle';
 import type { RootState } from '@/store/types';
 import { tenantOption } from '@/utils/sharedState';
@@ -30,9 +32,13 @@ jest.mock('@/utils/sharedState', () => ({
 const STANDS = 'componentOptions.app.checkout.completeOrderOnPosFail';
 const REPORTS = 'showOrderSummaryOnSentToPosFailed';
 
+type Context = ReturnType<typeof storeScheduleOrderInfoInStore>;
+const isOrder = (action: { type: string }): action is Context =>
+  action.type === STORE_SCHEDULE_DATA;
+
 /** The page that opens after the wait, and what else has happened. The cart holds the basket "B". */
 async function finish(
-  more: Partial<Order>,
+  { service = 'pickup', ...more }: Partial<Order>,
   {
     option = '',
     madeOf = 'B',
@@ -43,22 +49,28 @@ async function finish(
   jest.mocked(tenantOption).mockImplementation((path, usual) => path === option || usual);
   jest.spyOn(navigation, 'navigate').mockImplementation();
   const open = jest.spyOn(navigation, 'navigateToPopup').mockImplementation();
-  const dispatch = jest.fn();
   const state = {
-    cartReducer: { cartData: { id: 'B' } },
+    cartReducer: { cartData: { id: 'B' } as Partial<Basket> },
     appStateReducer: { userStatus: { loggedIn: true } },
+    storesReducer: { disposition: service, store: { id: 'S' } },
   };
+  const dispatch = jest.fn(({ type }: { type: string }) => {
+    if (type === 'emptied') state.cartReducer.cartData = {};
+  });
   const store = { dispatch, getState: () => state } as unknown as Store<RootState>;
   setStoreHandle(store as never);
-  const order = { id: 'A', service: 'pickup', foodLines: [], ...more } as Order;
+  const order = { id: 'A', service, foodLines: [], ...more } as Order;
   await rememberPayment(madeOf, order);
   if (added) await changePayment(order.id, { more: added });
   await execFinishedProgress(store, order.id, order);
+  const next = dispatch.mock.calls.map(([action]) => action).find(isOrder);
   return [
     open.mock.lastCall?.[0],
     jest.mocked(logOrderCompleted).mock.calls.length && 'reported',
     jest.mocked(logPurchaseEventAnalytics).mock.calls.length && 'bought',
     dispatch.mock.calls.some(([{ type }]) => type === 'emptied') && 'emptied',
+    // The next order is for as soon as possible, and for no table.
+    next?.payload[2].fulfillment.asap && next.details?.tableNumber === null && 'for-now',
   ]
     .filter(Boolean)
     .join(' ');
@@ -67,15 +79,19 @@ async function finish(
 beforeEach(() => AsyncStorage.clear());
 
 test.each([
-  ['checkedIn-prepared', 'pickup', '', 'ModalPostOrderSummary reported bought emptied'],
-  ['out for delivery', 'delivery', '', 'ModalDeliveryTracking reported bought emptied'],
-  ['checkedIn', 'catering', '', 'ModalPostOrderSummaryCatering reported bought emptied'],
+  ['checkedIn-prepared', 'pickup', '', 'ModalPostOrderSummary reported bought emptied for-now'],
+  ['out for delivery', 'delivery', '', 'ModalDeliveryTracking reported bought emptied for-now'],
+  ['checkedIn', 'catering', '', 'ModalPostOrderSummaryCatering reported bought emptied for-now'],
+  // An event is never for now.
+  ['checkedIn', 'event', '', 'ModalPostOrderSummary reported bought emptied'],
   ['sent-to-pos-failed', 'pickup', '', 'ModalPostOrderError'],
-  ['sent-to-pos-failed', 'pickup', STANDS, 'ModalPostOrderSummary reported bought emptied'],
+  ['sent-to-pos-failed', 'pickup', STANDS, 'ModalPostOrderSummary reported bought emptied for-now'],
   ['sent-to-pos-failed', 'pickup', REPORTS, 'ModalPostOrderError reported'],
   ['payment-failed', 'pickup', REPORTS, 'ModalPostOrderError'],
   // Not settled yet: the cart is emptied, so that the next order gets another basket.
-  ['accepted', 'pickup', REPORTS, 'ModalPostOrderError emptied'],
+  ['accepted', 'pickup', REPORTS, 'ModalPostOrderError emptied for-now'],
+  // Its customer may get the basket back, with its time and table.
+  ['staged', 'pickup', REPORTS, 'ModalPostOrderError emptied'],
 ])('"%s" for a %s with the option "%s": %s', async (status, service, option, outcome) => {
   expect(await finish({ status, service }, { option })).toBe(outcome);
 });
@@ -90,7 +106,7 @@ test('an order is completed once, and empties only its own basket', async () => 
 test('an order that was completed before the app ended still empties the cart, which had not been stored', async () => {
   const placed = { status: 'sent-to-pos-completed' };
   await finish(placed);
-  expect(await finish(placed)).toBe('ModalPostOrderSummary emptied');
+  expect(await finish(placed)).toBe('ModalPostOrderSummary emptied for-now');
 });
 
 test('what was added since waits for the next basket, which must not lead back to this order', async () => {

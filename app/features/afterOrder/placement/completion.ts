@@ -1,7 +1,7 @@
 import type { Store } from 'redux';
 
 import { evaluateAndDisplayIntercept, isQualtricsEnabled } from '@/analytics';
-import { asyncStorageKeys } from '@/config/appConstants';
+import { asyncStorageKeys, dispositionTypeEvent } from '@/config/appConstants';
 import { config } from '@/config/reader';
 import { addOrUpdateAddress } from '@/features/addresses';
 import { resetCartReducer, restOf } from '@/features/basket';
@@ -22,8 +22,9 @@ import {
   resetOrderAction,
   wentThrough,
 } from '@/features/orders';
+import { ASAP, fulfillmentFor } from '@/features/orderType';
 import { addLines, addWaitingLines } from '@/features/product';
-import { setShowDispositionModal } from '@/features/stores';
+import { setShowDispositionModal, storeScheduleOrderInfoInStore } from '@/features/stores';
 import { captureException } from '@/platform/monitoring';
 import type { Order, TippingOption } from '@/records/order';
 import { tabNavigation } from '@/routes/names';
@@ -115,6 +116,22 @@ function unheard(
   };
 }
 
+/**
+ * The next order inherits type, store and place of the last one, but neither its time nor its table. Only an
+ * event keeps its day: it is never for now.
+ */
+function endOrder({ dispatch, getState }: Store<RootState>): void {
+  const { disposition, store, geolocationResult } = getState().storesReducer;
+  if (disposition === dispositionTypeEvent) return;
+  const fulfillment = fulfillmentFor(ASAP, DayJsUtil.nowInEpoch(), store.summary?.timeZoneIANA);
+  dispatch(
+    storeScheduleOrderInfoInStore(
+      [{ disposition }, { store }, { fulfillment }, { geolocationResult }],
+      { tableNumber: null },
+    ),
+  );
+}
+
 /** Ends the wait. `heard` is the order as it was last read, if it could be read at all. */
 export async function execFinishedProgress(
   store: Store<RootState>,
@@ -122,6 +139,9 @@ export async function execFinishedProgress(
   heard: Order | undefined,
   tip?: Partial<TippingOption>,
 ): Promise<void> {
+  // A start of the app, as after a sign-in in a browser, has Home ask whether the last order's settings still
+  // hold. That question must not lie over this order.
+  store.dispatch(setShowDispositionModal(false));
   const noted = await notedPayment(orderId);
   if (!heard || !isSettled(heard)) {
     const order = heard ?? unheard(orderId, store.getState(), noted);
@@ -129,10 +149,9 @@ export async function execFinishedProgress(
       ? { more: linesForNext(store, order, noted) }
       : { rest: restFor(store, order, noted) };
     await leaveBasketTo(store.dispatch, order);
+    // One that is still to be paid may get its basket back.
+    if (mustNotBePaid(order) && !store.getState().cartReducer.cartData.id) endOrder(store);
     await changePayment(orderId, kept);
-    // A browser restarts the app for a sign-in at the checkout. Home would then ask, as at every start,
-    // whether the order's settings still hold.
-    store.dispatch(setShowDispositionModal(false));
     navigation.navigate(tabNavigation.Home);
     openUnsettledOrder(store.dispatch, order);
     return addWaitingLines();
@@ -161,6 +180,7 @@ export async function execFinishedProgress(
   if (stands && (isNew || noted) && held === noted?.basketId) {
     store.dispatch(resetCartReducer());
     store.dispatch(resetOrderAction());
+    endOrder(store);
   }
   // The next page lies on Home alone: going back from it leads there, in a browser too.
   navigation.navigate(tabNavigation.Home);

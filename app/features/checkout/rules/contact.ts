@@ -1,4 +1,5 @@
 import { addressLine2RegEx, emailRegex, userNameRegex } from '@/config/expressions';
+import type { Order } from '@/records/order';
 import { isNationalNumber } from '@/utils/digits';
 
 import type { Person } from './choices';
@@ -60,10 +61,36 @@ export const addressLineProblem = (line: string): string =>
 export const fullNameOf = ({ firstName, lastName }: Person): string =>
   `${firstName} ${lastName}`.trim();
 
+const plain = (name: string): string => name.trim().replace(/\s+/g, ' ').toLowerCase();
+
+const isNameOf = (name: string, person: Person): boolean =>
+  plain(name) === plain(fullNameOf(person));
+
 /** A name other than the member's own travels whole, as the first name. */
 export function personOf({ fullName, phoneNumber, emailId }: Contact, member: Person): Person {
   const name = fullName.trim();
-  const isOwn = name.toLowerCase() === fullNameOf(member).toLowerCase();
-  const { firstName, lastName } = isOwn ? member : { firstName: name, lastName: '' };
+  const { firstName, lastName } = isNameOf(name, member)
+    ? member
+    : { firstName: name, lastName: '' };
   return { firstName, lastName, email: emailId, phoneNumber };
+}
+
+/**
+ * Who ordered a past order: the member as their profile has them today, or the friend whose name it has. What one
+ * does not tell, the other does.
+ */
+export function ordererOf({ customer }: Pick<Order, 'customer'>, member: Person): Person {
+  const ordered = {
+    firstName: customer?.firstName || '',
+    lastName: customer?.lastName || '',
+    email: customer?.email || '',
+    phoneNumber: customer?.phoneNumber || '',
+  };
+  const isMember = !ordered.firstName || isNameOf(fullNameOf(ordered), member);
+  const [person, other] = isMember ? [member, ordered] : [ordered, member];
+  return {
+    ...person,
+    email: person.email || other.email,
+    phoneNumber: person.phoneNumber || other.phoneNumber,
+  };
 }

@@ -9,7 +9,7 @@ import type {
 } from '@/records/order';
 import type { KeyValue } from '@/records/shared';
 
-import type { Choices, Person } from './choices';
+import { type Choices, CURB_SIDE, type Person } from './choices';
 import { asksHandover } from './handover';
 import { tipToSend, totalWithoutTip } from './tips';
 
@@ -86,7 +86,7 @@ function tenderOf(order: Order, way: WayOfPaying, tip: number, setting: Setting)
 
 function detailsOfService(choices: Choices, setting: Setting): OrderChoices {
   const { deliveryPartners, addressLines, tableNumber, handoverWords } = setting;
-  const { collectionPoint: name, carPlate: carNumber } = choices;
+  const { collectionPoint: name, carPlate } = choices;
   const instruction = instructionOf(choices, setting);
   switch (serviceOf(setting)) {
     case 'event':
@@ -95,7 +95,9 @@ function detailsOfService(choices: Choices, setting: Setting): OrderChoices {
       return {
         instruction,
         ...(setting.passDeliveryPartnerForPickup && { deliveryPartners }),
-        ...(name && { collectionPoint: { name, carNumber } }),
+        ...(name && {
+          collectionPoint: { name, carNumber: name === CURB_SIDE ? carPlate : '' },
+        }),
       };
     case 'dine-in':
       return tableNumber === undefined ? {} : { tableNumber: tableNumber || null };

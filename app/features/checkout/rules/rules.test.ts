@@ -1,7 +1,7 @@
 import type { Order, TippingOption } from '@/records/order';
 
 import { CURB_SIDE, isSettled, noChoices } from './choices';
-import { contactProblems, personOf } from './contact';
+import { contactProblems, ordererOf, personOf } from './contact';
 import { type GuestField, guestOf } from './guestForm';
 import { createOptions } from './handover';
 import { isOrderOf, orderKeyOf } from './orderOfBasket';
@@ -133,6 +133,18 @@ describe('the validation', () => {
     const here = { ...setting, basket: { ...basket, service } };
     expect(getValidateOrderRequest(order, card, choices, here).instruction).toBe(note);
     expect(handoverOf(order, choices, here).instruction).toBe(note ?? '');
+  });
+
+  test.each([
+    [CURB_SIDE, 'AB1'],
+    ['in-store', ''],
+  ])('whoever comes to "%s" sends the plate "%s"', (collectionPoint, carNumber) => {
+    const choices = { ...noChoices, collectionPoint, carPlate: 'AB1' };
+    const here = { ...setting, basket: { ...basket, service: 'pickup' } };
+    expect(getValidateOrderRequest(order, card, choices, here).collectionPoint).toEqual({
+      name: collectionPoint,
+      carNumber,
+    });
   });
 
   test('an order without payment names the tender of such orders', () => {
@@ -334,6 +346,23 @@ test.each([
     firstName,
     lastName,
   });
+});
+
+test.each([
+  ['the member, who has a new number', { firstName: 'ASHA RAO ', phoneNumber: '1' }, member],
+  ['nobody', { phoneNumber: '1' }, member],
+  [
+    'a friend',
+    { firstName: 'Ravi', phoneNumber: '1' },
+    { firstName: 'Ravi', lastName: '', email: member.email, phoneNumber: '1' },
+  ],
+])('an order that names %s is repeated for the right person', (_, customer, person) => {
+  expect(ordererOf({ customer: { id: 'c', ...customer } }, member)).toEqual(person);
+});
+
+test('the past order tells what a profile lacks', () => {
+  const customer = { id: 'c', ...member };
+  expect(ordererOf({ customer }, { ...member, phoneNumber: '' })).toEqual(member);
 });
 
 test('a guest is complete with good values and, where it is asked, a proved phone', () => {

@@ -9,7 +9,6 @@ import {
   openOrderProgress,
   type ProgressParams,
 } from '@/features/orders';
-import { setTableNumber } from '@/features/stores';
 import type { CreateOrderRequest, Order, OrderReply } from '@/records/order';
 import { answerTo } from '@/store/answerTo';
 import { setErrorCode } from '@/store/errors';
@@ -75,11 +74,10 @@ export async function createOrder(
   return { problem: objection || translate('orderNotPrepared'), isAboutBasket: Boolean(objection) };
 }
 
-/** The basket in hand is ordered: the next one is another, perhaps at another table. */
+/** The basket in hand is ordered. It may come back unpaid, so its time and table stay until it is over. */
 export function endCheckout(): void {
   // A lost answer has raised the app's pop-up, whose "try again" must not lie over a paid order.
   dispatchPlain(setErrorCode());
-  dispatchPlain(setTableNumber({ tableNumber: null }));
   noteOrdered(currentState());
 }
 

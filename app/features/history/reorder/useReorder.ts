@@ -13,7 +13,7 @@ import type { StoreRecord } from '@/records/store';
 import { popUpNavigation, stackNavigation, tabNavigation } from '@/routes/names';
 import navigation from '@/routes/navigation';
 import type { RouteName } from '@/routes/params';
-import { setNavigateToAction } from '@/store/appState';
+import { resetNavigateToAction, setNavigateToAction } from '@/store/appState';
 import { selectBasket } from '@/store/selectors';
 import { useTenant } from '@/store/tenant';
 import type { RootState } from '@/store/types';
@@ -170,7 +170,8 @@ export function useReorder(params: ReorderParams, reorder: Reorder, before: Root
   function handOff(route: RouteName) {
     pressed();
     keepBasket();
-    dispatch(setNavigateToAction(popUpNavigation.ModalQuickReOrder));
+    // This page needs its order to open: nothing leads back here.
+    dispatch(resetNavigateToAction());
     navigation.navigate(route);
   }
 

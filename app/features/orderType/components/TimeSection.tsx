@@ -80,13 +80,14 @@ function Pickers({ situation, schedule, capacity, pickDay, pickTime }: Schedulin
   const [open, setOpen] = useState<'day' | 'time'>();
   const toggle = (list: typeof open) => setOpen(open === list ? undefined : list);
 
-  // A slot after midnight, or a courier's arrival, may be on another date than the picked day.
-  const day = typeof time === 'number' ? dateAt(time, schedule.zone) : schedule.day;
+  // A slot after midnight, or a courier's arrival, may be on another date than the picked day. So is now, once
+  // today has no slots left.
+  const day = time === undefined ? schedule.day : dateAt(time === ASAP ? now : time, schedule.zone);
   const days = schedule.hasSlots && schedule.days.length > 1 ? schedule.days : [];
   const times: Choice<TimeChoice>[] = schedule.slots.map(({ time: value, isAvailable }) => ({
     value,
     text: [
-      slotInList(value, now, schedule, tenant),
+      slotInList(value, now, { ...schedule, day }, tenant),
       ...(isAvailable ? [] : [translate('timeNotAvailable')]),
     ].join(' '),
     isDisabled: !isAvailable,
