@@ -36,7 +36,8 @@ function numbersOf(address: Written): { ofHouse: string[]; all: string[] } {
 }
 
 const FAR_METRES = 200;
-const MOVED_METRES = 1;
+/** Some services cut the degrees off after five places. */
+const MOVED_METRES = 1.6;
 
 /**
  * Whether it is surely another house: each names a number that the other lacks, or they are far from each
@@ -60,7 +61,7 @@ export function isOtherHouse(one: Written, other: Written): boolean {
   return lacks(otherNumbers.all, numbers.ofHouse) && lacks(numbers.all, otherNumbers.ofHouse);
 }
 
-/** Whether the customer has moved a pin from one point to the other. Services round them to about a metre. */
+/** Whether the customer has moved a pin from one point to the other. */
 export function hasPinMoved(from: Position, to: Position): boolean {
   const [before, after] = [readPoint(from), readPoint(to)];
   // A latitude of 0 stands for a missing point.

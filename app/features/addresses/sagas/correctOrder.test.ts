@@ -35,7 +35,7 @@ test.each<[string, string[], boolean, string | undefined, number?]>([
     const state = order(ordered);
     holdState(state as never);
     jest.mocked(answerTo).mockResolvedValue({ ok, response: {} });
-    const actions: { type: string; errorCode?: unknown }[] = [];
+    const actions: { type: string; errorCode?: unknown; payload?: unknown }[] = [];
     const io = { dispatch: (action: never) => actions.push(action), getState: () => state };
     const before = { id: 'A', addressLines: OLD } as SavedAddress;
     const location = { latitude, longitude: 20 };
@@ -43,6 +43,9 @@ test.each<[string, string[], boolean, string | undefined, number?]>([
     await runSaga(io, correctOrder, before, corrected).toPromise();
     expect(actions.map((action) => action.type)).toEqual(type ? [type] : []);
     if (type === setErrorCode().type) expect(actions[0].errorCode).toBe(ORDER_KEEPS_ADDRESS);
+    // "Change" asks for the flat on a line of its own.
+    if (type === STORE_SCHEDULE_DATA)
+      expect(JSON.stringify(actions[0].payload)).toContain('"Level 9\\n12 Main St"');
   },
 );
 
@@ -99,6 +102,8 @@ test('a courier’s order keeps its address, and the member is told', async () =
   const follow = (room: string) => correct('jp', [home('5-1', room), home('5-1', '901')], ordered);
   expect(await follow('703')).toBe(ORDER_KEEPS_ADDRESS);
   expect(await follow('704')).toBeUndefined();
+  const other = [home('6-16', '703'), home('6-16', '901')];
+  expect(await correct('jp', other, ordered)).toBeUndefined();
 });
 
 test('a flat that was typed beside the order’s address counts as its own', async () => {
@@ -123,4 +128,7 @@ test('an order follows a moved pin, but not an address that reads alike in anoth
   expect(await follow(10, 10.0005)).toMatchObject({ location: store.location });
   expect(await follow(10, 10)).toBeUndefined();
   expect(await follow(11, 10.0005)).toBeUndefined();
+  // The saved address had no point before.
+  const flats = [OLD, NEW];
+  expect(await correct('za', flats, { addressLines: OLD, location: at(11) })).toBeUndefined();
 });

@@ -13,8 +13,7 @@ import { hasPinMoved, isOtherHouse } from '@/utils/places/sameAddress';
 
 import type { AddressBody } from '../actions';
 import { getFlatAddressString } from '../rules/cleanAddress';
-import { readLines } from '../rules/districts';
-import { getSelectedDeliveryAddressDataUber, isForCourier } from '../rules/prefectureAddress';
+import { linesToSave } from '../rules/districts';
 import { haveEqualLines } from '../rules/savedPlace';
 
 /**
@@ -25,27 +24,24 @@ export function* correctOrder(before: SavedAddress | undefined, corrected: Addre
   const state: RootState = yield select();
   const basket = selectBasket(state);
   const { deliveryAddress: ordered, store, requestedDateTime } = basket ?? {};
-  const isOrdered = basket?.service === 'delivery' && ordered && before;
+  const isOrdered = basket?.service === 'delivery' && ordered?.addressLines?.length && before;
   if (!isOrdered || !appStore) return;
   const { tenantReducer: tenant, storesReducer } = state;
   const { store: chosenStore, additionalAddress } = storesReducer;
-  const [flat, ...house] = ordered.addressLines ?? [];
+  const [flat, ...house] = ordered.addressLines;
   // A flat that was typed for the order waits beside the basket until the checkout. The map gives a
   // line of its own to the suburb, which the address book has in that of the street.
   const goesTo = getFlatAddressString([additionalAddress || flat, ...house]);
-  const isByCourier = isForCourier(ordered, tenant);
-  const asOrdered = ({ addressLines }: Pick<SavedAddress, 'addressLines'>) =>
-    isByCourier
-      ? getSelectedDeliveryAddressDataUber(readLines({ addressLines }), {}, '').addressLines
-      : addressLines;
   const isCorrection =
     !haveEqualLines(before.addressLines, corrected.addressLines) ||
     hasPinMoved(before.location, corrected.location);
-  if (!isCorrection || isOtherHouse(ordered, { ...before, addressLines: asOrdered(before) }))
-    return;
+  const inBook = { ...ordered, addressLines: linesToSave(ordered, tenant) };
+  // An entry that had no point lies where the correction puts it.
+  const saved = { ...before, location: before.location ?? corrected.location };
+  if (!isCorrection || isOtherHouse(inBook, saved)) return;
   // Services write an address in several ways: only its exact words tell that the order goes there.
   const isCertain = [before, corrected].some(
-    (address) => getFlatAddressString(asOrdered(address)) === goesTo,
+    ({ addressLines }) => getFlatAddressString(addressLines) === goesTo,
   );
 
   const { latitude: lat, longitude: lng } = corrected.location ?? {};
@@ -62,8 +58,7 @@ export function* correctOrder(before: SavedAddress | undefined, corrected: Addre
   // name the house in their first four lines.
   const isWithinReach = location
     ? deliversTo(chosenStore, location, tenant)
-    : !isByCourier &&
-      haveEqualLines(before.addressLines.slice(0, 4), corrected.addressLines.slice(0, 4));
+    : haveEqualLines(before.addressLines.slice(0, 4), corrected.addressLines.slice(0, 4));
   if (!isCertain || !isWithinReach) {
     yield put(setErrorCode(ORDER_KEEPS_ADDRESS));
     return;
@@ -89,13 +84,17 @@ export function* correctOrder(before: SavedAddress | undefined, corrected: Addre
   const { disposition, store: chosen, fulfillment, geolocationResult = [] } = now;
   const [formerPlace] = geolocationResult;
   const geometry = location ? { ...formerPlace?.geometry, location } : formerPlace?.geometry;
-  const formatted_address = getPlaceText(deliveryAddress);
+  // Addresses by prefecture begin with their area, the others with the flat.
+  const lines = corrected.addressLines;
+  const [typed, ...others] = tenant.enableAddressLocalisation ? ['', ...lines] : lines;
+  const text = getPlaceText({ ...deliveryAddress, addressLines: others });
   const place = {
     ...formerPlace,
     // What the map calls its parts, the flat among them, is still the former address.
     address_components: undefined,
     geometry,
-    formatted_address,
+    // A flat has a line of its own, where "Change" looks for it.
+    formatted_address: `${typed}\n${text}`.trim(),
     deliveryAddress,
   };
   yield put({

@@ -84,6 +84,7 @@ test('an address whose answer was lost is found, although reads lag behind', asy
 test.each([
   ['nothing of it was stored', {}, 404],
   ['only the pin was not', { deliveryInstructions: 'Ring twice' }, 404],
+  ['only its first pin was not', { deliveryInstructions: 'Ring twice', location: null }, 404],
   [
     'all of it was stored',
     { deliveryInstructions: 'Ring twice', location: { latitude: '10.00100', longitude: '20' } },

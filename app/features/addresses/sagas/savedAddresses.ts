@@ -67,6 +67,7 @@ const isKept = (sent?: string, kept?: string | null) => sent === undefined || se
 /** Whether an address that was changed has all that was sent. */
 const holdsChange = (saved: SavedAddress, sent: AddressBody) =>
   saved.id === sent.addressId &&
+  (!sent.location || Boolean(saved.location)) &&
   !hasPinMoved(saved.location, sent.location) &&
   isKept(sent.deliveryInstructions, saved.deliveryInstructions) &&
   isKept(sent.deliveryOptions, saved.deliveryOptions);

@@ -15,6 +15,7 @@ const home = {
 
 test.each([
   ['the same, its position as texts', { location: { latitude: '18.5', longitude: '73.8' } }, false],
+  ['a point that was cut off', { location: { latitude: 18.500009, longitude: 73.800009 } }, false],
   ['a moved pin', { location: { latitude: 18.501, longitude: 73.8 } }, true],
   ['another flat', { addressLines: ['4B', '1 Lake Road'] }, true],
 ])('a changed address: %s', (_, change, isChanged) => {
