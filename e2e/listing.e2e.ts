@@ -251,7 +251,7 @@ describe('the menu', () => {
     await standsAt(page, 0);
   });
 
-  test('a dish that Home promotes is called missing only where the menu lacks it', async () => {
+  test('a dish that Home promotes is called missing only where the menu does not show it', async () => {
     const { page } = await visit({ path: menuOfStore('AU101') });
     await page.getByTestId('list-menu').waitFor();
     const app = await insidesOf(page);
@@ -265,7 +265,8 @@ describe('the menu', () => {
     await follow('i-120-2');
     await standsAt(page, 1);
     assert.equal(await missing.count(), 0);
-    await follow('no-such-dish');
+    // The menu holds it, but hides it.
+    await follow('trial-burger');
     await missing.waitFor();
   });
 

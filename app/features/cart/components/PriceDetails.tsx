@@ -167,6 +167,7 @@ const styles = StyleSheet.create({
   rows: { gap: 8 },
   signIn: {
     paddingHorizontal: 12,
+    paddingVertical: 6,
     borderRadius: 3,
     backgroundColor: colors.YELLOW_ERROR_BACKGROUND,
   },

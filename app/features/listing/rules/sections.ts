@@ -1,4 +1,4 @@
-import type { MenuCategory, MenuProduct } from '@/records/menu';
+import type { MenuCategory, MenuItem, MenuProduct } from '@/records/menu';
 
 /** A category as the listing shows it. */
 export interface Section extends Omit<MenuCategory, 'name' | 'products'> {
@@ -82,3 +82,7 @@ export function findSection(
 
 export const findProduct = (section: Section, itemUrl: string): MenuProduct | undefined =>
   productsOf(section).find(({ items }) => comparable(items[0].url) === comparable(itemUrl));
+
+/** Whether a menu shows an item, if only in its search: larger sizes have no row of their own. */
+export const hasItem = (items: MenuItem[], itemUrl: string): boolean =>
+  items.some(({ url, isHidden }) => !isHidden && comparable(url) === comparable(itemUrl));

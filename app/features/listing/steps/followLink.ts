@@ -29,7 +29,7 @@ import { dispatchPlain, tenantOption } from '@/utils/sharedState';
 
 import { readStatusMessage } from '../rules/closure';
 import { type MenuLink, type Situation, wayOfLink } from '../rules/links';
-import { findProduct, findSection, productsOf, titleOf } from '../rules/sections';
+import { findProduct, findSection, hasItem, productsOf, titleOf } from '../rules/sections';
 import { currentSections } from '../surroundings';
 import { keepWish } from './keepWish';
 import { navigateToPDP } from './openProduct';
@@ -134,9 +134,9 @@ async function showPlace(link: MenuLink, listing: Listing): Promise<void> {
   const section = findSection(currentSections(), categoryName);
   const product = section && itemName ? findProduct(section, itemName) : undefined;
   if (section) listing.scrollTo(categoryName);
-  // A larger size has no row of its own, and a category with others inside gives way to these.
-  const isOnMenu = itemName && selectFlatMenu(currentState()).itemMapByUrl?.[itemName];
-  if (isFromMarketingHero && !isOnMenu && (!section || (itemName && !product))) {
+  const { items = [] } = selectFlatMenu(currentState());
+  const isMissing = itemName ? !hasItem(items, itemName) : !section;
+  if (isFromMarketingHero && isMissing) {
     listing.prompt({ kind: 'notAvailable', what: section ? 'item' : CATEGORY });
   }
   if (!section || !product) return;
