@@ -39,6 +39,7 @@ export { onlineOrderUnavailable } from './rules/openState';
 export { getIsOpenToday, getOpenLater } from './openLater';
 
 // ---- From a store to an order
+export { fulfillmentOf } from './rules/basketContext';
 export { getCatalogName, getOrderMode } from './rules/orderContext';
 export {
   basketErrorCallback,

@@ -149,7 +149,7 @@ export async function execFinishedProgress(
       ? { more: linesForNext(store, order, noted) }
       : { rest: restFor(store, order, noted) };
     await leaveBasketTo(store.dispatch, order);
-    // One that is still to be paid may get its basket back.
+    // One that is still to be paid may get its basket back, and then needs its table.
     if (mustNotBePaid(order) && !store.getState().cartReducer.cartData.id) endOrder(store);
     await changePayment(orderId, kept);
     navigation.navigate(tabNavigation.Home);

@@ -5,6 +5,7 @@ import { noteOwnOrder } from '@/auth/ownOrders';
 import { leavePaymentNotes } from '@/auth/paymentNotes';
 import { pause } from '@/auth/pause';
 import { basketSubsystem } from '@/features/basket/store';
+import { storesSubsystem } from '@/features/stores/store';
 import type { Order } from '@/records/order';
 import navigation from '@/routes/navigation';
 import { CREATE_BASKETS_SUCCESS } from '@/store/actionTypes';
@@ -12,6 +13,7 @@ import { whilePaying } from '@/store/paying';
 import { settle, testStore } from '@/store/testing/testStore';
 import { connectHelpers } from '@/utils/ports';
 
+import type { ErrorPageParams } from '../pages';
 import { ordersSubsystem } from '../store';
 import {
   changePayment,
@@ -214,6 +216,23 @@ test('whoever reads on its page that a payment has failed after all finds it at 
   expect(opened()).toBe(1);
   // What they add to the basket that they get back counts, if the bank approves in the end.
   expect(await notedPayment('O')).toMatchObject({ order: { id: 'O' }, isSeen: false });
+});
+
+test('an order that came to nothing brings its basket back, and with it its time', async () => {
+  await begin('earlier', 'payment-failed');
+  const { store } = testStore([basketSubsystem, ordersSubsystem, storesSubsystem]);
+  const requestedDateTime = { isForNow: false, futureDateTime: 1_800_000_000 };
+  fakeBackend(() => ({ body: { id: 'earlier', foodLines: [], requestedDateTime } }));
+  await openFailedOrder(store.dispatch, { ...order, status: 'payment-failed' });
+  const [, params] = jest.mocked(navigation.navigateToPopup).mock.lastCall ?? [];
+  (params as ErrorPageParams).navigateToBack?.();
+  await settle(20);
+  const { cartReducer, storesReducer } = store.getState();
+  expect(cartReducer.cartData.id).toBe('earlier');
+  expect(storesReducer.fulfillment).toMatchObject({
+    asap: false,
+    scheduled: { time: requestedDateTime.futureDateTime },
+  });
 });
 
 test('Home looks at a payment less and less often, also after a pause', () => {

@@ -2,6 +2,7 @@ import type { Dispatch } from 'redux';
 
 import { currentState } from '@/domain/surroundings';
 import { basketDetailsAction, resetCartReducer, selectCart } from '@/features/basket';
+import { fulfillmentOf, storeScheduleOrderInfoInStore } from '@/features/stores';
 import type { Basket } from '@/records/basket';
 import type { Order } from '@/records/order';
 import { tabNavigation } from '@/routes/names';
@@ -51,6 +52,20 @@ export async function leaveBasketTo(dispatch: Dispatch, order: Order): Promise<v
   dispatch(resetOrderAction());
 }
 
+/** The next order was to be for now: the one that has come back has its own time. */
+function followTime(dispatch: Dispatch, basket: Basket): void {
+  const { disposition, store, geolocationResult } = currentState().storesReducer;
+  const fulfillment = fulfillmentOf(basket, store.summary?.timeZoneIANA);
+  dispatch(
+    storeScheduleOrderInfoInStore([
+      { disposition },
+      { store },
+      { fulfillment },
+      { geolocationResult },
+    ]),
+  );
+}
+
 /**
  * Gives the basket of an order that came to nothing back, unless the customer has begun another. If it
  * cannot be read now, Home goes on showing the order, which leads here again. Of a basket that the back end has
@@ -67,7 +82,8 @@ async function takeBasketBack(dispatch: Dispatch, order: Order): Promise<void> {
       basketDetailsAction({ tenantId, basketId }),
     );
     if (!read.ok && !read.response?.isGone) return navigation.navigate(tabNavigation.Home);
-    if (!read.ok) dispatch(setErrorCode(CartErrorCode.Expired));
+    if (read.ok) followTime(dispatch, read.response);
+    else dispatch(setErrorCode(CartErrorCode.Expired));
     // The old payment may still arrive: the next one looks for it first.
     await changePayment(id, { order: undefined, isAwaited: false });
   } else if (isSettled(order)) await forgetPayment(id);

@@ -10,7 +10,7 @@ import { getStoreId } from './storeRecords';
 type BasketPart = Partial<Basket> | null | undefined;
 
 /** The time that a basket was made for, with the date that it has at the store. */
-function fulfillmentOf(basket: BasketPart, zone?: string): Fulfillment {
+export function fulfillmentOf(basket: BasketPart, zone?: string): Fulfillment {
   const { isForNow, futureDateTime: time = 0 } = basket?.requestedDateTime ?? {};
   const date = DayJsUtil.tz(DayJsUtil.getUnix(time), zone).format('YYYY-MM-DD');
   return { asap: isForNow, scheduled: { date, key: '', time } };

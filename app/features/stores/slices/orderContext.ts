@@ -95,6 +95,7 @@ function followAddress(state: StoresState, basket: Basket): Partial<StoresState>
  * - the answer about the store's status, and the table number from its code or from the checkout.
  * - `useHomeChores`: an older version of the app has stored an order type that does not exist any more.
  * - `endOrder`: the order was placed. The next one has neither its time nor its table.
+ * - `takeBasketBack`: an order has come to nothing, and its basket is back with its time.
  * - `giveUpOrder` and `forgetMember`: the order is over.
  * - `followOtherTabs`: the customer has confirmed an order in another tab of the browser.
  */
