@@ -20,7 +20,7 @@ import {
 } from './actions';
 import { HeldTokens } from './HeldTokens';
 import { JwtClaims } from './JwtClaims';
-import { deleteCustomerAccount, getCustomerInfo, updateCustomerID } from './surroundings';
+import { deleteCustomerAccount, getCustomerInfo, updateCustomerID } from './memberActions';
 import { takeOrdersOver } from './ownOrders';
 import { forgetMember, forgetMemberCaches } from './personalData';
 import type { FlatTokenReply, StoredTokens, TokenRequest } from './records';

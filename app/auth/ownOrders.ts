@@ -7,8 +7,8 @@ import { store } from '@/store/handle';
 import { keptList } from '@/utils/device/keptList';
 import { authentication } from '@/utils/ports';
 
+import { updateCustomerIDforOrder } from './memberActions';
 import { forgetOrders } from './personalData';
-import { updateCustomerIDforOrder } from './surroundings';
 
 /** An order that was lately placed on this device. */
 interface OwnOrder {

@@ -8,7 +8,6 @@ import type { RootState } from '@/store/types';
 import { keptList } from '@/utils/device/keptList';
 
 import { forgetDeliveryAddress, memberSessionEnded } from './actions';
-import { leavePaymentNotes } from './paymentNotes';
 import {
   cartClearReducer,
   resetActiveOrderHistory,
@@ -17,7 +16,8 @@ import {
   resetOrderHistory,
   resetPostOrder,
   resetStoreData,
-} from './surroundings';
+} from './memberActions';
+import { leavePaymentNotes } from './paymentNotes';
 
 type Forget = () => unknown;
 

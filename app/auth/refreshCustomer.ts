@@ -5,7 +5,7 @@ import { getCustomerIdFromToken, isValidAccessToken } from '@/utils/customer/cus
 import { sharedState } from '@/utils/sharedState';
 
 import { AuthManager } from './AuthManager';
-import { getCustomerInfo } from './surroundings';
+import { getCustomerInfo } from './memberActions';
 
 const isMemberKnown = () =>
   selectIsLoggedIn(sharedState()) && isValidAccessToken() && Boolean(getCustomerIdFromToken());

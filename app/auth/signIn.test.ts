@@ -13,7 +13,7 @@ import { testStore } from '@/store/testing/testStore';
 import { getTokensSuccess } from './actions';
 import { LoginManager } from './LoginManager';
 import { startAuthentication } from './start';
-import { getCustomerInfo } from './surroundings';
+import { getCustomerInfo } from './memberActions';
 import { authSubsystem } from './store';
 import {
   configureAuth,

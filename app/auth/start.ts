@@ -10,7 +10,7 @@ import { followOtherTabs } from '@/store/otherTabs';
 
 import { AuthManager } from './AuthManager';
 import { LoginManager, REDIRECT_URI } from './LoginManager';
-import { getCustomerInfo } from './surroundings';
+import { getCustomerInfo } from './memberActions';
 
 let isFollowing = false;
 

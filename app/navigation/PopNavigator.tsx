@@ -14,7 +14,7 @@ import { eventOnBackPress, shouldRemoveBackHandler } from './PopNavigatorUtil';
 import { useLowerEdge, usualHeader } from './routeOptions';
 import type { PopUpParams } from './screenEntry';
 import { type Route, routesOf } from './screenOf';
-import { selectFollowedOrder } from './surroundings';
+import { selectFollowedOrder } from './selectors';
 import { getStoreSearchTitleFromDispositionType } from './titles';
 
 const Stack = createNativeStackNavigator<Record<string, object | undefined>>();

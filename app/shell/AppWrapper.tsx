@@ -15,7 +15,7 @@ import { useLanguage } from '@/utils/language/translation';
 import { App } from './App';
 import { ErrorBoundary } from './errors/ErrorBoundary';
 import { VynAppError } from './errors/VynAppError';
-import { selectCart, selectCustomerId } from './surroundings';
+import { selectCart, selectCustomerId } from './selectors';
 import FullScreenErrorComponent from './FullScreenErrorComponent';
 import { LaunchScreen } from './LaunchScreen';
 import { RequestProgressBar } from './RequestProgressBar';

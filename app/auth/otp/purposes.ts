@@ -6,12 +6,12 @@ import { selectProfile } from '@/store/selectors';
 import { tenantValue } from '@/store/tenant';
 import type { AppStore } from '@/store/types';
 
-import { generateOTP, validateOTP } from './actions';
 import {
   type ProfileUpdate,
   trueMoneyWalletSubmitTransaction,
   updateCustomerInfo,
-} from './surroundings';
+} from './accountActions';
+import { generateOTP, validateOTP } from './actions';
 
 /** What the checkout's guest form passes to the screen: the number, and ways to report back. */
 interface GuestForm {

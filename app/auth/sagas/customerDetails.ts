@@ -16,7 +16,7 @@ import {
   getUserInfoFromUserMiles,
   type getCustomerInfo,
   type UserData,
-} from '../surroundings';
+} from '../memberActions';
 import { checkHttpErrors, RefusedRequest, refusesToken, reportUnexpected } from './form';
 
 const MEMBERSHIP = 'MembershipId';

@@ -7,7 +7,7 @@ import {
 } from '@/store/actionTypes';
 import { selectProfile } from '@/store/selectors';
 
-import { getCustomerInfo, type UserData } from '../surroundings';
+import { getCustomerInfo, type UserData } from '../memberActions';
 
 /** The member's record as the back end has it now; undefined when it cannot be had. */
 export function* freshProfile(userData: UserData = {}) {

@@ -14,7 +14,7 @@ import { cmsPictureUri } from '@/utils/cms/cmsPictureUri';
 import { translate } from '@/utils/language/translation';
 
 import { VynImage } from '../pictures/VynImage';
-import { selectIsContentLoading } from '../surroundings';
+import { selectIsContentLoading } from '../selectors';
 
 /** Whether the app was loading when an indicator was last drawn; outlives the indicators. */
 export const loader = {

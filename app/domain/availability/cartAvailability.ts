@@ -5,7 +5,7 @@ import endpointCatalogue from '@/api/endpoints';
 import type { ApiResult } from '@/api/invokeApi';
 
 import { maskedRequest } from '../requests/maskedRequest';
-import { currentState, selectSpecialEvent, type SpecialEventItem } from '../surroundings';
+import { currentState, selectSpecialEvent, type SpecialEventItem } from '../selectors';
 import {
   useGetCurrentCartUseCase,
   useGetCurrentStoreUseCase,

@@ -6,7 +6,7 @@ import type { MenuCatalogue, MenuCategory } from '@/records/menu';
 import type { HourRange } from '@/records/store';
 import { selectBasket, selectStore } from '@/store/selectors';
 
-import { selectWholeMenu } from '../surroundings';
+import { selectWholeMenu } from '../selectors';
 
 /*
  * The basket, its store and the menu, with a value for everything that event orders ask about.

@@ -7,7 +7,7 @@ import {
   GET_SPECIAL_EVENT_ITEM_AVAILABILITY_SUCCESS,
 } from '@/store/actionTypes';
 
-import { selectSpecialEvent, type SpecialEventItem, type SpecialEventPart } from '../surroundings';
+import { selectSpecialEvent, type SpecialEventItem, type SpecialEventPart } from '../selectors';
 
 /**
  * Requests a store's stock for an event order, for a moment in epoch seconds and its slot as

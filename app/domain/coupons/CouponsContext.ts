@@ -7,7 +7,7 @@ import { selectTenant } from '@/store/tenant/selectors';
 import type { RootState } from '@/store/types';
 import { isApplied } from '@/utils/ordering/couponState';
 
-import { currentState, keepUnlessChanged } from '../surroundings';
+import { currentState, keepUnlessChanged } from '../selectors';
 
 /**
  * The user and their order at one moment. When either changes, `getInstance` returns a new context,

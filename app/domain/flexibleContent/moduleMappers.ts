@@ -2,7 +2,7 @@ import { flexibleComponentsTypes as modules } from '@/config/appConstants/conten
 import type { CmsEntry } from '@/records/cms';
 import type { PromotionListFields, ToutFields } from '@/records/flexiblePage';
 
-import { currentState, selectLacksOwnCoupons } from '../surroundings';
+import { currentState, selectLacksOwnCoupons } from '../selectors';
 import { ContentfulContext } from './ContentfulContext';
 import { mapToElements, mapToRawImage } from './elementMappers';
 import {

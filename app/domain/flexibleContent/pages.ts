@@ -6,7 +6,7 @@ import type { CmsEntry } from '@/records/cms';
 import type { RootState } from '@/store/types';
 
 import { ofMember } from '../requests/memberQueries';
-import { selectLacksOwnCoupons } from '../surroundings';
+import { selectLacksOwnCoupons } from '../selectors';
 import { fetchContentfulEntries } from './contentfulEntries';
 import { ContentfulContext } from './ContentfulContext';
 import type { Page } from './models';

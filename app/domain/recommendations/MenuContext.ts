@@ -7,7 +7,7 @@ import { selectBasket, selectStore } from '@/store/selectors';
 import { selectTenant } from '@/store/tenant/selectors';
 import type { RootState } from '@/store/types';
 
-import { currentState, keepUnlessChanged, selectMenu } from '../surroundings';
+import { currentState, keepUnlessChanged, selectMenu } from '../selectors';
 
 const PRODUCT_SUFFIX = '-prod';
 

@@ -3,7 +3,7 @@ import { useDispatch } from 'react-redux';
 
 import { useLastAnswer } from '@/components/hooks/useLastAnswer';
 import { asyncStorageKeys } from '@/config/appConstants';
-import { currentState } from '@/domain/surroundings';
+import { currentState } from '@/domain/selectors';
 import {
   getBulkStoreStatus,
   openReorder,

@@ -1,7 +1,7 @@
 import type { Dispatch } from 'redux';
 
 import getSpecialEventItemAvailabilityAction from '@/domain/availability/specialEvent';
-import { currentState } from '@/domain/surroundings';
+import { currentState } from '@/domain/selectors';
 import {
   getBulkStoreStatus,
   getSpecialEventStoreOrderCapacityAction,

@@ -1,4 +1,4 @@
-import { currentState } from '@/domain/surroundings';
+import { currentState } from '@/domain/selectors';
 import type { BasketRefusal } from '@/records/basket';
 import { answerTo, type Outcome } from '@/store/answerTo';
 import type { RootState } from '@/store/types';

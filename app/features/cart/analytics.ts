@@ -1,5 +1,5 @@
 import { calculateCustomizedPrice, getItemVariant, logEvent, ProductActionType } from '@/analytics';
-import { currentState } from '@/domain/surroundings';
+import { currentState } from '@/domain/selectors';
 import { conversionFactor, selectCart } from '@/features/basket';
 import { selectFlatMenu, selectMenuCategories } from '@/features/menu';
 import type { Basket, BasketItem, BasketLine } from '@/records/basket';

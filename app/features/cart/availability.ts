@@ -1,5 +1,5 @@
 import { dealText } from '@/domain/coupons/texts';
-import { selectSpecialEvent } from '@/domain/surroundings';
+import { selectSpecialEvent } from '@/domain/selectors';
 import {
   hasUnavailableItems,
   type LeftOut,

@@ -2,7 +2,7 @@ import type { Dispatch } from 'redux';
 
 import { asyncStorageKeys } from '@/config/appConstants';
 import { addCartErrorCode, storeClosedErrorCode } from '@/config/sharedConstants/errorCodes';
-import { currentState, selectSpecialEvent } from '@/domain/surroundings';
+import { currentState, selectSpecialEvent } from '@/domain/selectors';
 import {
   amountOfLine,
   askForEventStock,

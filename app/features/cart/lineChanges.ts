@@ -1,6 +1,6 @@
 import { EventType, logEvent } from '@/analytics';
 import { asyncStorageKeys, VYN_DONATION_ITEM } from '@/config/appConstants';
-import { currentState } from '@/domain/surroundings';
+import { currentState } from '@/domain/selectors';
 import {
   getPayload,
   isApplied,

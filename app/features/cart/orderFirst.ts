@@ -1,4 +1,4 @@
-import { currentState } from '@/domain/surroundings';
+import { currentState } from '@/domain/selectors';
 import { popUpNavigation } from '@/routes/names';
 import navigation from '@/routes/navigation';
 import { selectIsLocalized } from '@/store/selectors';

@@ -1,6 +1,6 @@
 import type { Action } from 'redux';
 
-import { currentState } from '@/domain/surroundings';
+import { currentState } from '@/domain/selectors';
 import * as actions from '@/features/basket';
 import { changeQuantity } from '@/features/product';
 import type {

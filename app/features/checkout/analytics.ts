@@ -9,7 +9,7 @@ import {
   ProductActionType,
 } from '@/analytics';
 import { buildKey } from '@/config/build';
-import { currentState } from '@/domain/surroundings';
+import { currentState } from '@/domain/selectors';
 import { conversionFactor } from '@/features/basket';
 import { marketing } from '@/platform/marketing';
 import type { Basket } from '@/records/basket';
@@ -23,7 +23,7 @@ import { tenantOption } from '@/utils/sharedState';
 import type { Person } from './rules/choices';
 import { fullNameOf } from './rules/contact';
 import type { Preference } from './rules/guestForm';
-import { caller, selectCartData } from './surroundings';
+import { caller, selectCartData } from './selectors';
 
 /* What the business is told about the way through the checkout. */
 

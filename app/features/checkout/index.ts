@@ -3,4 +3,4 @@
 export { CheckoutStop } from './components/CheckoutStop';
 export { placeOrder } from './steps/placeOrder';
 export { messageOfStop, type Stop } from './steps/stop';
-export { whoOrdered } from './surroundings';
+export { whoOrdered } from './selectors';

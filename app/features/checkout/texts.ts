@@ -12,7 +12,7 @@ import { tenantOption } from '@/utils/sharedState';
 import { DayJsUtil } from '@/utils/time/dateTime';
 import { afterDate, daysAhead, SCHEDULED_DATE, write } from '@/utils/time/written';
 
-import { getResolvedCheckoutDeliveryAddress, selectIsByCourier } from './surroundings';
+import { getResolvedCheckoutDeliveryAddress, selectIsByCourier } from './selectors';
 
 export const selectStoreName = ({ storesReducer: { store } }: RootState): string =>
   getStoreName(store, tenantOption('showStoreDisplayName', false));

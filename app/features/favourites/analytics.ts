@@ -1,6 +1,6 @@
 import { analyticsDataPersistAction, logEvent, ProductActionType } from '@/analytics';
 import { sharedConstants } from '@/config/sharedConstants';
-import { currentState } from '@/domain/surroundings';
+import { currentState } from '@/domain/selectors';
 import { selectMenuItem } from '@/features/menu';
 import type { Basket } from '@/records/basket';
 import type { OrderedItem } from '@/records/order';

@@ -6,4 +6,4 @@ export * from './actions';
 export { askForUIFlags } from './contentRequests';
 export { hasExpired } from './steps/followLink';
 export { keepWish } from './steps/keepWish';
-export { selectOrderKey } from './surroundings';
+export { selectOrderKey } from './selectors';

@@ -1,4 +1,4 @@
-import { currentState } from '@/domain/surroundings';
+import { currentState } from '@/domain/selectors';
 import { store } from '@/store/handle';
 import { selectDisposition, selectLookedAt, selectStore } from '@/store/selectors';
 import type { RootState } from '@/store/types';
@@ -6,7 +6,7 @@ import { until } from '@/store/until';
 import { getExclusionPayload } from '@/utils/time/requestedTime';
 
 import { fetchMenuAction, type MenuPayload } from './actions';
-import { selectOrderFulfillment } from './surroundings';
+import { selectOrderFulfillment } from './orderSelectors';
 
 /** The store whose menu is shown. */
 const shownStore = (state: RootState) => selectLookedAt(state)?.store ?? selectStore(state);

@@ -2,17 +2,17 @@ import { createSelector } from '@reduxjs/toolkit';
 import { shallowEqual, useSelector } from 'react-redux';
 
 import { dispositionTypeEvent } from '@/config/appConstants';
-import { selectSpecialEvent } from '@/domain/surroundings';
+import { selectSpecialEvent } from '@/domain/selectors';
 import type { FlatItem } from '@/records/menu';
 import { selectDisposition, selectStoreZone } from '@/store/selectors';
 import type { RootState } from '@/store/types';
 import { runOutAt } from '@/utils/ordering/runOut';
 import { DayJsUtil } from '@/utils/time/dateTime';
 
+import { selectOrderTime } from './orderSelectors';
 import { itemsByName, type Lack, lackOf, type Shelf } from './rules/availability';
 import { menuMoment } from './rules/windows';
 import { selectFlatMenu, selectMenuState } from './selectors';
-import { selectOrderTime } from './surroundings';
 
 /** Rows ask at every change of the state, but what can be had is worked out only once a minute. */
 const minute = () => Math.floor(DayJsUtil.nowInEpoch() / 60);

@@ -3,7 +3,7 @@ import type { Dispatch } from 'redux';
 import { logEvent } from '@/analytics';
 import { LoginManager } from '@/auth/LoginManager';
 import { sharedConstants as keys } from '@/config/sharedConstants';
-import { currentState } from '@/domain/surroundings';
+import { currentState } from '@/domain/selectors';
 import { findAVynNavigation, openPickupSearch } from '@/features/orderType';
 import { resetPurchaseAction } from '@/features/payments';
 import { setNavigatedFromFindAVyn, setShowVynPage } from '@/features/stores';

@@ -4,7 +4,7 @@ import type { Dispatch } from 'redux';
 import { asyncStorageKeys } from '@/config/appConstants';
 import { buildKey } from '@/config/build';
 import type { CountryCode } from '@/config/keys';
-import { currentState } from '@/domain/surroundings';
+import { currentState } from '@/domain/selectors';
 import { resetCartReducer } from '@/features/basket';
 import { betweenOrders, clearCart } from '@/features/orderType';
 import {

@@ -1,6 +1,6 @@
 import type { Dispatch } from 'redux';
 
-import { currentState } from '@/domain/surroundings';
+import { currentState } from '@/domain/selectors';
 import { formatSelectedDeliveryAddress } from '@/features/addresses';
 import {
   getBulkStoreStatus,
@@ -16,7 +16,7 @@ import { answerTo } from '@/store/answerTo';
 import { selectBasket } from '@/store/selectors';
 
 import type { ScheduleParams } from './rules/scheduleParams';
-import { selectOrderContext } from './surroundings';
+import { selectOrderContext } from './selectors';
 
 /** The present status of these stores; empty when the call fails. No list in the state changes. */
 export async function liveStatus(

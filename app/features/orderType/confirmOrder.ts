@@ -2,7 +2,7 @@ import type { Dispatch } from 'redux';
 
 import { asyncStorageKeys, VYN_DONATION_ITEM } from '@/config/appConstants';
 import { storeClosedErrorCode } from '@/config/sharedConstants';
-import { currentState } from '@/domain/surroundings';
+import { currentState } from '@/domain/selectors';
 import {
   basketDetailsAction,
   couponCopyAction,
@@ -49,7 +49,7 @@ import {
   requestedTimeOf,
   type TimeChoice,
 } from './rules/timeChoice';
-import { selectCart, selectOrderContext } from './surroundings';
+import { selectCart, selectOrderContext } from './selectors';
 
 /** Where, how and when the customer wants the order. No slice holds this until it is confirmed. */
 export interface OrderWanted {

@@ -1,7 +1,7 @@
 import type { Dispatch } from 'redux';
 
 import { sharedConstants } from '@/config/sharedConstants';
-import { currentState } from '@/domain/surroundings';
+import { currentState } from '@/domain/selectors';
 import { setErrorMessage, setNavigatedFromFindAVyn, setShowVynPage } from '@/features/stores';
 import { popUpNavigation } from '@/routes/names';
 import navigation from '@/routes/navigation';

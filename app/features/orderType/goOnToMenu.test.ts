@@ -1,5 +1,5 @@
 import { initialState } from '@/config/tenants';
-import { currentState } from '@/domain/surroundings';
+import { currentState } from '@/domain/selectors';
 import { addItemToCartAction, resetFlagNonLocalizedAddCartAction } from '@/features/basket';
 import { loadCurrentMenu, selectLack, selectMenuItem } from '@/features/menu';
 import { popUpNavigation, stackNavigation, tabNavigation } from '@/routes/names';
@@ -9,7 +9,7 @@ import { goOnToMenu } from './goOnToMenu';
 
 const { au: australia } = initialState;
 
-jest.mock('@/domain/surroundings');
+jest.mock('@/domain/selectors');
 jest.mock('@/store/answerTo', () => ({ answerTo: async () => ({ ok: true }) }));
 jest.mock('@/features/menu', () => ({
   ...jest.requireActual('@/features/menu'),

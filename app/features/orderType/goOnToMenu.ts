@@ -1,7 +1,7 @@
 import type { Dispatch } from 'redux';
 
 import { getProductDataFromLegacyConditions } from '@/domain/coupons/conditions';
-import { currentState } from '@/domain/surroundings';
+import { currentState } from '@/domain/selectors';
 import {
   addItemToCartAction,
   type CartState,
@@ -29,7 +29,7 @@ import {
 import { getDisplayDispositionType } from '@/utils/ordering/dispositions';
 
 import type { Confirmed } from './confirmOrder';
-import { selectCart, selectOrderContext } from './surroundings';
+import { selectCart, selectOrderContext } from './selectors';
 
 function openMenu(params?: object) {
   const state = currentState();

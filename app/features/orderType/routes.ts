@@ -1,6 +1,6 @@
 import type { Dispatch } from 'redux';
 
-import { currentState } from '@/domain/surroundings';
+import { currentState } from '@/domain/selectors';
 import { resetAutocompleteData } from '@/features/addresses';
 import {
   resetStores,

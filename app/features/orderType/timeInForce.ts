@@ -1,4 +1,4 @@
-import { currentState } from '@/domain/surroundings';
+import { currentState } from '@/domain/selectors';
 import { wantedTimeOf } from '@/features/basket';
 import { isByCourier } from '@/features/stores';
 import type { StoreRecord } from '@/records/store';
@@ -8,7 +8,7 @@ import { DayJsUtil } from '@/utils/time/dateTime';
 
 import { timeKeptAt } from './rules/schedule';
 import { choiceOf, type TimeChoice } from './rules/timeChoice';
-import { selectOrderContext } from './surroundings';
+import { selectOrderContext } from './selectors';
 
 /** When the order in hand is wanted; undefined while there is none. */
 export function selectTimeInForce(state: RootState): TimeChoice | undefined {

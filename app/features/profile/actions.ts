@@ -1,7 +1,7 @@
 import type { ProfileBody } from '@/records/profile';
 import * as types from '@/store/actionTypes';
 
-export { getCustomerInfo } from '@/auth/surroundings';
+export { getCustomerInfo } from '@/auth/memberActions';
 
 interface Caller {
   customerId: string;

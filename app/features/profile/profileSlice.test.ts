@@ -1,4 +1,4 @@
-import { getCustomerInfoSuccess, memberListChanged } from '@/auth/surroundings';
+import { getCustomerInfoSuccess, memberListChanged } from '@/auth/memberActions';
 import type { Customer } from '@/records/profile';
 import * as types from '@/store/actionTypes';
 

@@ -1,4 +1,4 @@
-import type { MemberChange } from '@/auth/surroundings';
+import type { MemberChange } from '@/auth/memberActions';
 import type { Order } from '@/records/order';
 import type { SavedCard } from '@/records/payment';
 import type { SavedAddress } from '@/records/place';

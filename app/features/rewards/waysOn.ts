@@ -1,4 +1,4 @@
-import { currentState } from '@/domain/surroundings';
+import { currentState } from '@/domain/selectors';
 import { menuPayloadOf } from '@/features/menu';
 import type { RewardItem } from '@/records/coupon';
 import { popUpNavigation, stackNavigation, tabNavigation } from '@/routes/names';

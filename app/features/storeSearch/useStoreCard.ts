@@ -36,7 +36,7 @@ import type { RootState } from '@/store/types';
 import { captalizeParams } from '@/utils/ordering/dispositions';
 
 import { isSchedulable } from './rules/card';
-import { selectIsFindAStore } from './surroundings';
+import { selectIsFindAStore } from './selectors';
 
 /** A store, with the order type and the place for which it was found. */
 export interface CardChoice extends OrderDraft {

@@ -14,7 +14,7 @@ import { selectBasket, selectDisposition, selectIsLocalized } from '@/store/sele
 import { useTenant } from '@/store/tenant';
 
 import { styles } from '../styles';
-import { selectShowsPromos, selectIsSecretMenuOpen } from '../surroundings';
+import { selectShowsPromos, selectIsSecretMenuOpen } from '../selectors';
 import { TabIcon } from './TabIcon';
 import { isItemActive, tapOutcome, type TapOutcome, type TapSituation } from './tapRules';
 import { type TabItem, tabOf, type Tray } from './tray';

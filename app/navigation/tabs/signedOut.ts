@@ -4,7 +4,7 @@ import { put, select, take } from 'redux-saga/effects';
 import { logEvent } from '@/analytics/events/logEvent';
 import { authActionTypes } from '@/auth/actionTypes';
 import { LoginManager } from '@/auth/LoginManager';
-import { currentState } from '@/domain/surroundings';
+import { currentState } from '@/domain/selectors';
 import { EventType } from '@/platform/analyticsKits';
 import { popUpNavigation, stackNavigation, tabNavigation } from '@/routes/names';
 import { type Page, pagesInFront, whenNavigationReady } from '@/routes/navigation';

@@ -14,7 +14,7 @@ import { useTenant } from '@/store/tenant';
 import { getCustomerInfoFromToken } from '@/utils/customer/customerClaims';
 import { tellPushPermission } from '@/utils/customer/marketingIdentity';
 
-import { selectIsNewCustomer, selectIsSessionExpired } from '../surroundings';
+import { selectIsNewCustomer, selectIsSessionExpired } from '../selectors';
 import { doBrazeUpdatesForNewUser } from './newCustomer';
 import { activeTab, showSessionExpired } from './signedOut';
 

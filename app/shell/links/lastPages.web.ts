@@ -6,7 +6,7 @@ import { type Place, storablePlace } from '@/routes/place';
 import { store } from '@/store/handle';
 import { selectIsLoggedIn } from '@/store/selectors';
 
-import { selectCustomerId } from '../surroundings';
+import { selectCustomerId } from '../selectors';
 
 interface LastPages {
   /** The history entry of the page in front. A followed link has another one. */

@@ -18,7 +18,7 @@ import { initI18N, type TranslationStatus } from '@/utils/language/translation';
 import Utils from '@/utils/Utils';
 
 import { DeepLinkManager } from '../links/DeepLinkManager';
-import { selectCart } from '../surroundings';
+import { selectCart } from '../selectors';
 import { firstAnalyticsSetUp, setUpAnalytics } from './analyticsProviders';
 import { initializeBrazeIfNeeded, isOneTrustEnabled } from './consent';
 import { optional } from './guard';

@@ -12,7 +12,7 @@ import { useTenantValue } from '@/store/tenant';
 import { fontFamily } from '@/theme/fonts';
 import { translate } from '@/utils/language/translation';
 
-import { selectIsContentLoading, selectIsMenuLoading } from '../../surroundings';
+import { selectIsContentLoading, selectIsMenuLoading } from '../../selectors';
 import { CouponCarousel } from './CouponCarousel';
 import type { CouponListProps } from './couponItems';
 import { CouponList } from './CouponList';

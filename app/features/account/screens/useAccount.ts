@@ -22,8 +22,8 @@ import { getContentFulObject } from '@/utils/cms/cmsQueries';
 import { getContentCardCount } from '@/utils/cms/contentCards';
 import { translate } from '@/utils/language/translation';
 
+import { selectBasic } from '../selectors';
 import { preferences } from '../slices';
-import { selectBasic } from '../surroundings';
 
 export function useVisit(): void {
   const dispatch = useDispatch();

@@ -17,7 +17,7 @@ import { colors } from '@/theme/colors';
 import { translate } from '@/utils/language/translation';
 
 import { Panel } from '../components/parts';
-import { selectBasic } from '../surroundings';
+import { selectBasic } from '../selectors';
 
 const MEMBERSHIP_LINE = 'Radozud Ivod (member since 2016)';
 

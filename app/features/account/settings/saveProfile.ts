@@ -1,7 +1,7 @@
 import type { Dispatch } from 'redux';
 
 import { logDateOfBirth } from '@/analytics';
-import { currentState } from '@/domain/surroundings';
+import { currentState } from '@/domain/selectors';
 import { getCustomerInfo, updateCustomerInfo } from '@/features/profile';
 import { marketing } from '@/platform/marketing';
 import type { ProfileBody } from '@/records/profile';
@@ -11,7 +11,7 @@ import { tenantOption } from '@/utils/sharedState';
 
 import { birthDateOf } from '../rules/birthDate';
 import { changesDetails, profileBody, type ProfileChanges } from '../rules/profileBody';
-import { selectBasic } from '../surroundings';
+import { selectBasic } from '../selectors';
 
 /** What has to happen after every save, with or without a code. The profile already holds the changes. */
 export function followSave(dispatch: Dispatch, userData: Record<string, unknown>): void {

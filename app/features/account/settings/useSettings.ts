@@ -11,7 +11,7 @@ import { tellPushPermission } from '@/utils/customer/marketingIdentity';
 
 import { birthDateOf } from '../rules/birthDate';
 import type { ProfileChanges } from '../rules/profileBody';
-import { selectBasic } from '../surroundings';
+import { selectBasic } from '../selectors';
 import { followSave, type SaveFailure, saveProfile } from './saveProfile';
 
 export const MESSAGE_MILLIS = 3000;

@@ -22,8 +22,8 @@ import {
   type Subscribed,
   withChange,
 } from '../rules/subscriptions';
+import { selectBasic, selectHasConsent } from '../selectors';
 import { subscriptions } from '../slices';
-import { selectBasic, selectHasConsent } from '../surroundings';
 
 const isAccepted = (change: PlatformChange, isOn: boolean) =>
   new Promise<boolean>((resolve) => {

@@ -4,7 +4,7 @@ import { memberHeaders } from '@/api/callerHeaders';
 import endpointCatalogue from '@/api/endpoints';
 import type { Answer, Call } from '@/api/worker';
 import { freshProfile } from '@/auth/sagas/freshProfile';
-import { getCustomerInfo, type MemberChange, memberListChanged } from '@/auth/surroundings';
+import { getCustomerInfo, type MemberChange, memberListChanged } from '@/auth/memberActions';
 import { asyncStorageKeys } from '@/config/appConstants';
 import type { SavedAddress } from '@/records/place';
 import { setErrorCode } from '@/store/errors';

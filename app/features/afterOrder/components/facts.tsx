@@ -18,8 +18,8 @@ import { DayJsUtil } from '@/utils/time/dateTime';
 import { tenantOption } from '@/utils/sharedState';
 import { writeHours } from '@/utils/time/written';
 
+import { useTaxIdentity } from '../pageData';
 import { getStatusText, registrationNumberOf } from '../rules/details';
-import { useTaxIdentity } from '../surroundings';
 import { dialCall } from './CancelSection';
 import { Fact, Link, Links } from './layout';
 

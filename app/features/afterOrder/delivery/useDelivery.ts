@@ -15,9 +15,9 @@ import { tenantOption } from '@/utils/sharedState';
 
 import { logCancellation } from '../components/CancelSection';
 import { isByCourier } from '../components/facts';
+import { useStatusContent } from '../pageData';
 import { type DeliveryStanding, isWordOf } from '../rules/delivery';
 import { getOrderTrackingContent } from '../rules/statusContent';
-import { useStatusContent } from '../surroundings';
 
 const pointText = (point?: WrittenPosition | null) =>
   point ? `${point.latitude},${point.longitude}` : '';

@@ -24,9 +24,9 @@ import { DeliveryOrderDetails } from '../delivery/DeliveryOrderDetails';
 import { CourierPage, OrderTrackingMap } from '../delivery/maps';
 import { SaveAddress } from '../delivery/SaveAddress';
 import { useDelivery } from '../delivery/useDelivery';
+import { useCustomerRefresh } from '../pageData';
 import { type DeliveryStanding, deliveryState, isWordOf, pollPaceOf } from '../rules/delivery';
 import { paymentTypeOf } from '../rules/statusContent';
-import { useCustomerRefresh } from '../surroundings';
 
 type Params = OpenedOrder & { pastOrderId?: string };
 

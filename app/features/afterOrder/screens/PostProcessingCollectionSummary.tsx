@@ -28,13 +28,13 @@ import { FavouriteSection, signInSave } from '../components/FavouriteSection';
 import { useToast } from '../components/FavouriteToast';
 import { Page, Picture, Ticket, wide } from '../components/layout';
 import { NoOrderYet } from '../components/NoOrderYet';
+import { useStatusContent } from '../pageData';
 import { Message, PreparingCard, StoreAndNumber } from '../pickup/cards';
 import { CheckInPrompt } from '../pickup/CheckInPrompt';
 import { PickupDetails } from '../pickup/PickupDetails';
 import { useCheckIn } from '../pickup/useCheckIn';
 import { collectionMethods, type CollectionType, isCheckInOpen } from '../rules/pickup';
 import { getOrderTrackingContent, paymentTypeOf } from '../rules/statusContent';
-import { useStatusContent } from '../surroundings';
 import { useOrderStore } from '../useOrderStore';
 
 interface Params {

@@ -17,7 +17,7 @@ import { Images } from '@/theme/images';
 import { translate } from '@/utils/language/translation';
 
 import { Picture, wide } from '../components/layout';
-import { useCustomerRefresh } from '../surroundings';
+import { useCustomerRefresh } from '../pageData';
 
 const nothing = () => null;
 

@@ -23,6 +23,7 @@ import { FavouriteToast, useToast } from '../components/FavouriteToast';
 import { Page } from '../components/layout';
 import { NewOrderPrompt } from '../components/NewOrderPrompt';
 import { NoOrderYet } from '../components/NoOrderYet';
+import { useCustomerRefresh, useStatusContent } from '../pageData';
 import { ContentCard, PlainCard, useTakeAwayOptions } from '../pickup/cards';
 import { CheckInPrompt } from '../pickup/CheckInPrompt';
 import { CollectionMethods } from '../pickup/CollectionMethods';
@@ -30,7 +31,6 @@ import { PickupDetails } from '../pickup/PickupDetails';
 import { usePickupSummary } from '../pickup/usePickupSummary';
 import { COLLECTED, getTimeToDisplay, isPickupOver } from '../rules/pickup';
 import { getOrderTrackingContent, paymentTypeOf } from '../rules/statusContent';
-import { useCustomerRefresh, useStatusContent } from '../surroundings';
 
 type Params = OpenedOrder & { trackOrderId?: string };
 

@@ -11,9 +11,9 @@ import { FavouriteSection, signInSave } from '../components/FavouriteSection';
 import { useToast } from '../components/FavouriteToast';
 import { Page, Picture, Ticket } from '../components/layout';
 import { NoOrderYet } from '../components/NoOrderYet';
+import { useCustomerRefresh } from '../pageData';
 import { StoreAndNumber } from '../pickup/cards';
 import { PickupDetails } from '../pickup/PickupDetails';
-import { useCustomerRefresh } from '../surroundings';
 
 type Params = OpenedOrder & { trackOrderId?: string };
 

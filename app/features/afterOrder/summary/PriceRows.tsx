@@ -8,8 +8,8 @@ import { useTenant } from '@/store/tenant';
 import { translate } from '@/utils/language/translation';
 import { tenantOption } from '@/utils/sharedState';
 
+import { selectDonationTitle } from '../pageData';
 import { inPlace } from '../rules/priceRows';
-import { selectDonationTitle } from '../surroundings';
 
 function textsOf(row: BillRow) {
   const { kind, key, amount, percent, base } = row;

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 
-import { currentState } from '@/domain/surroundings';
+import { currentState } from '@/domain/selectors';
 import { selectBasket } from '@/store/selectors';
 import { translate } from '@/utils/language/translation';
 

@@ -2,8 +2,8 @@ import AsyncStorage from '@react-native-async-storage/async-storage';
 import type { Action } from 'redux';
 
 import { configureApi, fakeBackend } from '@/api/testing/fakeBackend';
+import { getCustomerInfoSuccess } from '@/auth/memberActions';
 import { forgetMember } from '@/auth/personalData';
-import { getCustomerInfoSuccess } from '@/auth/surroundings';
 import { orderReadyDateTimeUpdate } from '@/features/stores';
 import type { CustomerReply } from '@/records/profile';
 import * as types from '@/store/actionTypes';

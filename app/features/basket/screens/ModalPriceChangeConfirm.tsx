@@ -6,7 +6,7 @@ import { useAttempt } from '@/components/hooks/useAttempt';
 import { asOldPrice } from '@/components/texts/asOldPrice';
 import { Txt } from '@/components/texts/Txt';
 import { addCartErrorCode } from '@/config/sharedConstants/errorCodes';
-import { currentState } from '@/domain/surroundings';
+import { currentState } from '@/domain/selectors';
 import { fetchItemDetailsAction, menuPayloadOf, selectMenuItem } from '@/features/menu';
 import type { BasketRefusal } from '@/records/basket';
 import { popUpNavigation, stackNavigation, tabNavigation } from '@/routes/names';

@@ -1,6 +1,6 @@
 import type { memberSessionEnded } from '@/auth/actions';
 import { authActionTypes } from '@/auth/actionTypes';
-import type { getCustomerInfoSuccess } from '@/auth/surroundings';
+import type { getCustomerInfoSuccess } from '@/auth/memberActions';
 import type { BasketLine } from '@/records/basket';
 import * as types from '@/store/actionTypes';
 import { reducerFrom, type Changes } from '@/store/reducerFrom';

@@ -6,7 +6,7 @@ import { Icon } from '@/components/pictures/Icon';
 import { VynImage } from '@/components/pictures/VynImage';
 import { Txt } from '@/components/texts/Txt';
 import { asyncStorageKeys } from '@/config/appConstants';
-import { currentState } from '@/domain/surroundings';
+import { currentState } from '@/domain/selectors';
 import { convertCurrency } from '@/features/basket';
 import { selectFlatMenu } from '@/features/menu';
 import type { AddedLine, BasketLine } from '@/records/basket';

@@ -6,7 +6,7 @@ import { ActionButton } from '@/components/buttons/ActionButton';
 import { LiveText } from '@/components/messages/LiveText';
 import { Txt } from '@/components/texts/Txt';
 import { CART_ADDONS } from '@/config/appConstants';
-import { currentState } from '@/domain/surroundings';
+import { currentState } from '@/domain/selectors';
 import {
   CartLandingProductImage,
   conversionFactor,

@@ -8,7 +8,7 @@ import { useWaitingRoom } from '@/components/hooks/useWaitingRoom';
 import { CHECKOUT_QUEUE, ITEMUPDATED } from '@/config/appConstants';
 import { getContentCall } from '@/content/home/actions';
 import { dealText } from '@/domain/coupons/texts';
-import { currentState } from '@/domain/surroundings';
+import { currentState } from '@/domain/selectors';
 import {
   askForEventStock,
   checkOrderCapacity,

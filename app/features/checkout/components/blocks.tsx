@@ -17,7 +17,7 @@ import { Images } from '@/theme/images';
 import { translate } from '@/utils/language/translation';
 
 import { fullNameOf } from '../rules/contact';
-import { selectMember } from '../surroundings';
+import { selectMember } from '../selectors';
 import { Block, BlockLink, looks } from './parts';
 
 export const CheckoutHeader = ({ errorMessage }: { errorMessage: string }) => (

@@ -16,7 +16,7 @@ import { translate } from '@/utils/language/translation';
 import { BlockLink, Entry, looks } from '../components/parts';
 import { TickBox } from '../components/TickBox';
 import { type GuestField, isPhoneField, OPT_IN } from '../rules/guestForm';
-import { selectHasMarketingConsent } from '../surroundings';
+import { selectHasMarketingConsent } from '../selectors';
 import { entryOf, type FieldProps } from './entry';
 import { PhoneVerification } from './PhoneVerification';
 import type { GuestForm } from './useGuestForm';

@@ -20,7 +20,7 @@ import {
   type Preference,
 } from '../rules/guestForm';
 import { useTyped } from '../screens/useOwnChoices';
-import { createsOrderAtPress } from '../surroundings';
+import { createsOrderAtPress } from '../selectors';
 
 const QUERY = {
   content_type: 'form',

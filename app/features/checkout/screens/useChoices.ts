@@ -17,7 +17,7 @@ import { type Choices, isCollectionComplete, isSettled, noChoices } from '../rul
 import { addressLineProblem } from '../rules/contact';
 import { asksHandover, createOptions } from '../rules/handover';
 import { getDeliveryChargeForSummary, tipOf } from '../rules/tips';
-import { getResolvedCheckoutDeliveryAddress, selectCartData, selectPlace } from '../surroundings';
+import { getResolvedCheckoutDeliveryAddress, selectCartData, selectPlace } from '../selectors';
 import { useOwnChoices } from './useOwnChoices';
 
 /** The line of the address form that holds its note for the rider. */

@@ -8,7 +8,7 @@ import { useTenant } from '@/store/tenant';
 
 import { logShippingInfo } from '../analytics';
 import { type Contact, contactProblems, fullNameOf, personOf } from '../rules/contact';
-import { createsOrderAtPress, selectMember } from '../surroundings';
+import { createsOrderAtPress, selectMember } from '../selectors';
 import { useTyped } from './useOwnChoices';
 
 const SHIPPING_EVENT_MILLIS = 5000;

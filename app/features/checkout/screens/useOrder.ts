@@ -7,13 +7,8 @@ import { useTenantValue } from '@/store/tenant';
 import type { RootState } from '@/store/types';
 
 import { isOrderOf, orderKeyOf } from '../rules/orderOfBasket';
+import { createsOrderAtPress, selectCartData, selectCustomerId, selectOrder } from '../selectors';
 import { createOrder } from '../steps/order';
-import {
-  createsOrderAtPress,
-  selectCartData,
-  selectCustomerId,
-  selectOrder,
-} from '../surroundings';
 
 /**
  * The order that the screen shows. The cart has usually made it; after a reload, a sign-in, a failed

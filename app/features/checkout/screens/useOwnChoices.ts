@@ -9,7 +9,7 @@ import { store } from '@/store/handle';
 import type { RootState } from '@/store/types';
 
 import type { Choices } from '../rules/choices';
-import { getResolvedCheckoutDeliveryAddress, selectCartData, selectPlace } from '../surroundings';
+import { getResolvedCheckoutDeliveryAddress, selectCartData, selectPlace } from '../selectors';
 
 /*
  * The checkout closes when the customer changes the time or goes back to the menu. What was typed and

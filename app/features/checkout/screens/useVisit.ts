@@ -8,10 +8,10 @@ import { basketDetailsAction } from '@/features/basket';
 import { lookAtPayments, modifyTippingTotal } from '@/features/orders';
 
 import { logBeginCheckoutAnalytics } from '../analytics';
+import { caller, selectCartData } from '../selectors';
 import { orderInPayment, stopFor } from '../steps/earlierPayment';
 import { showProgress } from '../steps/order';
 import type { Stop } from '../steps/stop';
-import { caller, selectCartData } from '../surroundings';
 
 /** What happens as the checkout opens. True once the waiting room has let the customer in. */
 export function useVisit(

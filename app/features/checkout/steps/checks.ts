@@ -1,6 +1,6 @@
 import type { Dispatch } from 'redux';
 
-import { currentState } from '@/domain/surroundings';
+import { currentState } from '@/domain/selectors';
 import { checkStoreClosedCondition, rescheduleStopOf, type TimeStop } from '@/features/basket';
 import { lookAgain, priceMessage, type Stop as CartStop } from '@/features/cart';
 import type { Basket } from '@/records/basket';
@@ -10,7 +10,7 @@ import { tenantOption } from '@/utils/sharedState';
 
 import { orderKeyOf } from '../rules/orderOfBasket';
 import { totalWithoutTip } from '../rules/tips';
-import { selectCartData } from '../surroundings';
+import { selectCartData } from '../selectors';
 import type { Stop } from './stop';
 
 function timeStopOf(

@@ -1,5 +1,5 @@
 import { pause } from '@/auth/pause';
-import { currentState } from '@/domain/surroundings';
+import { currentState } from '@/domain/selectors';
 import { convertCurrency } from '@/features/basket';
 import {
   changePayment,
@@ -15,7 +15,7 @@ import { letMoneyMove, type Payment } from '@/store/paying';
 import { translate } from '@/utils/language/translation';
 import { statusWord } from '@/utils/ordering/orderStatus';
 
-import { selectCartData } from '../surroundings';
+import { selectCartData } from '../selectors';
 import { endCheckout } from './order';
 import { failed, type Stop } from './stop';
 

@@ -1,7 +1,7 @@
 import type { Dispatch } from 'redux';
 
 import { storeClosedErrorCode } from '@/config/sharedConstants/errorCodes';
-import { currentState } from '@/domain/surroundings';
+import { currentState } from '@/domain/selectors';
 import { takeOverBasket } from '@/features/basket';
 import {
   createOrderAction,
@@ -17,7 +17,7 @@ import { dispatchPlain } from '@/utils/sharedState';
 
 import { orderKeyOf } from '../rules/orderOfBasket';
 import { noteOrdered } from '../screens/useOwnChoices';
-import { caller, selectCartData, selectOrder } from '../surroundings';
+import { caller, selectCartData, selectOrder } from '../selectors';
 
 /** Why there is no order, in words for the customer. */
 interface Failure {

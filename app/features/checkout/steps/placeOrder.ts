@@ -2,7 +2,7 @@ import type { Dispatch } from 'redux';
 
 import { LoginManager } from '@/auth/LoginManager';
 import { pause } from '@/auth/pause';
-import { currentState } from '@/domain/surroundings';
+import { currentState } from '@/domain/selectors';
 import { selectCart, updateBasketFlag } from '@/features/basket';
 import { orderRequestOfBasket } from '@/features/cart';
 import {
@@ -41,7 +41,7 @@ import {
   type Setting,
 } from '../rules/requests';
 import { getDeliveryChargeForSummary, tipOf } from '../rules/tips';
-import { caller, createsOrderAtPress, selectCartData, settingOf } from '../surroundings';
+import { caller, createsOrderAtPress, selectCartData, settingOf } from '../selectors';
 import { checkOrder, checkPrice } from './checks';
 import { endOfPayment, lastTryShows, rememberOrder, stopFor } from './earlierPayment';
 import { createOrder, orderInHand, showProgress } from './order';

@@ -2,7 +2,7 @@ import type { Dispatch } from 'redux';
 
 import { pause } from '@/auth/pause';
 import { sharedConstants } from '@/config/sharedConstants';
-import { currentState } from '@/domain/surroundings';
+import { currentState } from '@/domain/selectors';
 import { haveEqualLines } from '@/features/addresses';
 import type { OrderWanted } from '@/features/orderType';
 import { getStoreDetails, refusesStores, statusRequestFor } from '@/features/stores';

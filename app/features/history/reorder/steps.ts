@@ -9,7 +9,7 @@ import {
   ProductActionType,
 } from '@/analytics';
 import { sharedConstants } from '@/config/sharedConstants';
-import { currentState } from '@/domain/surroundings';
+import { currentState } from '@/domain/selectors';
 import { updateDeliveryAddressForReorder } from '@/features/addresses';
 import {
   addItemToCartAction,

@@ -5,7 +5,7 @@ import { useSelector } from 'react-redux';
 import { ActionButton } from '@/components/buttons/ActionButton';
 import { RetryNotice } from '@/components/messages/RetryNotice';
 import { Txt } from '@/components/texts/Txt';
-import { currentState } from '@/domain/surroundings';
+import { currentState } from '@/domain/selectors';
 import { PostOrderItemSummary } from '@/features/afterOrder';
 import { convertCurrency } from '@/features/basket';
 import { OrderNews } from '@/features/cart';

@@ -3,7 +3,7 @@ import { Keyboard } from 'react-native';
 import { useDispatch } from 'react-redux';
 
 import { useAttempt } from '@/components/hooks/useAttempt';
-import { currentState } from '@/domain/surroundings';
+import { currentState } from '@/domain/selectors';
 import { clearPastOrderAction, getPastOrderAction } from '@/features/orders';
 import type { Order } from '@/records/order';
 import { GET_ORDERLOOKUOP_CONTENT } from '@/store/actionTypes';

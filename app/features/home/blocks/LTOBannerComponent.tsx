@@ -13,8 +13,8 @@ import { CmsPicture } from '../components/CmsPicture';
 import { Eyebrow } from '../components/Eyebrow';
 import { looks } from '../components/looks';
 import { getCategoryPath } from '../rules/targets';
+import { selectUserStatus } from '../selectors';
 import { followLink, isWebPage, openWebPage } from '../steps/callToAction';
-import { selectUserStatus } from '../surroundings';
 
 /** An offer for a limited time, which leads to its category, its dish or a page about it. */
 export function LTOBannerComponent({ headline, description, mobileImage, button }: OfferContent) {

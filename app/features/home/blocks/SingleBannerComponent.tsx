@@ -13,8 +13,8 @@ import { colors } from '@/theme/colors';
 import { viewPromotionAnalyticsMparticle } from '../analytics';
 import { CmsPicture } from '../components/CmsPicture';
 import { getBackgroundTextColor, looks } from '../components/looks';
+import { selectUserStatus } from '../selectors';
 import { isFollowable, navigateOnOrderNow } from '../steps/callToAction';
-import { selectUserStatus } from '../surroundings';
 
 /** One large campaign, with its picture behind the texts or above them. */
 export function SingleBannerComponent({ response }: { response: BannerContent }) {

@@ -15,7 +15,7 @@ import { getDisplayDispositionType } from '@/utils/ordering/dispositions';
 
 import type { News } from '../search/autoSearch';
 import type { AutoSearch } from '../search/useAutoSearch';
-import { selectOrderAddress } from '../surroundings';
+import { selectOrderAddress } from '../selectors';
 import { MARGIN, RADIUS } from './looks';
 
 interface Prompt {

@@ -2,7 +2,7 @@ import { useEffect, useEffectEvent, useRef } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
 
 import { getCustomerInfoIfLoggedIn } from '@/auth/refreshCustomer';
-import { currentState } from '@/domain/surroundings';
+import { currentState } from '@/domain/selectors';
 import { checkStoreStatus, resetFlagNonLocalizedAddCartAction } from '@/features/basket';
 import { getSecretMenuShow, selectOrderKey } from '@/features/listing';
 import { loadCurrentMenu, menuPayloadOf } from '@/features/menu';

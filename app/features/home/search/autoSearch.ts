@@ -1,13 +1,13 @@
 import type { Dispatch } from 'redux';
 
 import { EventType, logEvent } from '@/analytics';
-import { currentState } from '@/domain/surroundings';
+import { currentState } from '@/domain/selectors';
 import { type DevicePosition, findLocation, type NoPosition } from '@/features/maps';
 import { resetStores, setRoot, userLocation, userLocationDenied } from '@/features/stores';
 import { selectHasFood } from '@/store/selectors';
 
 import { addressAt, reactionTo } from '../rules/nearestStore';
-import { selectCustomer, selectOrderPlaceKey } from '../surroundings';
+import { selectCustomer, selectOrderPlaceKey } from '../selectors';
 import { type Finding, findOpenStore } from './findOpenStore';
 
 /*

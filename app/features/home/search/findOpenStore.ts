@@ -1,6 +1,6 @@
 import type { Dispatch } from 'redux';
 
-import { currentState } from '@/domain/surroundings';
+import { currentState } from '@/domain/selectors';
 import { type FoundPlace, getCurrentAddress, placeOfPhone } from '@/features/addresses';
 import { filterValidStoresWithSummary, getBulkStoreStatus } from '@/features/stores';
 import { gatherStores, measureStores } from '@/features/storeSearch';
@@ -18,7 +18,7 @@ import {
   payloadForStoreStaus,
   withStatus,
 } from '../rules/nearestStore';
-import { selectAutodetectDistance } from '../surroundings';
+import { selectAutodetectDistance } from '../selectors';
 
 export interface Finding {
   /** The address where the phone is. No slice gets it until the customer has an order for it. */

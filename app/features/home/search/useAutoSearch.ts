@@ -4,7 +4,7 @@ import { useDispatch, useSelector } from 'react-redux';
 
 import { useAttempt } from '@/components/hooks/useAttempt';
 import { storeClosedErrorCode } from '@/config/sharedConstants';
-import { currentState } from '@/domain/surroundings';
+import { currentState } from '@/domain/selectors';
 import { resetCartReducer } from '@/features/basket';
 import { ASAP, confirmOrder } from '@/features/orderType';
 import {
@@ -19,7 +19,7 @@ import navigation, { tabInFront } from '@/routes/navigation';
 import { useTenantValue } from '@/store/tenant';
 import { translate } from '@/utils/language/translation';
 
-import { selectAreSettingsKnown } from '../surroundings';
+import { selectAreSettingsKnown } from '../selectors';
 import { closedStoresText, localisedText, openingHoursText } from '../texts';
 import {
   findLocationCall,

@@ -1,6 +1,6 @@
 import { EventType, logEvent } from '@/analytics';
 import { dispositionTypeEvent } from '@/config/appConstants';
-import { currentState } from '@/domain/surroundings';
+import { currentState } from '@/domain/selectors';
 import { hasExpired, keepWish } from '@/features/listing';
 import { chooseEventStore } from '@/features/product';
 import { leadsSomewhere, openLink } from '@/platform/appLinks';
@@ -14,7 +14,7 @@ import Utils from '@/utils/Utils';
 
 import { sendSelectPromotionAnalytics } from '../analytics';
 import { targetOf } from '../rules/targets';
-import { selectUserStatus } from '../surroundings';
+import { selectUserStatus } from '../selectors';
 import { chooseOrderType } from './toMenu';
 
 /** Secure pages, and those of the app's own service, are shown inside the app. */

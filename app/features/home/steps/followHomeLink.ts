@@ -2,7 +2,7 @@ import type { Dispatch } from 'redux';
 
 import { LoginManager } from '@/auth/LoginManager';
 import { buildKey } from '@/config/build';
-import { currentState } from '@/domain/surroundings';
+import { currentState } from '@/domain/selectors';
 import { getHiddenCouponDetails } from '@/features/basket';
 import { menuPayloadOf } from '@/features/menu';
 import { deeplinkNavigationPDP } from '@/features/orderType';

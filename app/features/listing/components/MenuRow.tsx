@@ -8,8 +8,8 @@ import type { RootState } from '@/store/types';
 
 import type { CardHandlers } from '../hooks/useMenuCards';
 import { isSecret, type Section } from '../rules/sections';
+import { selectSecretMenuData, selectUIFlags, uriOf } from '../selectors';
 import { goToPDP } from '../steps/openProduct';
-import { selectSecretMenuData, selectUIFlags, uriOf } from '../surroundings';
 
 interface Props {
   product: MenuProduct;

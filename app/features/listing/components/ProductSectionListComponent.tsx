@@ -26,7 +26,7 @@ import { useListPosition } from '../hooks/useListPosition';
 import { parts, rowsOf, type ScrollWish } from '../rules/rows';
 import type { Section } from '../rules/sections';
 import type { SecretBanner } from '../secretMenu/useSecretBanner';
-import { selectLoaderUri } from '../surroundings';
+import { selectLoaderUri } from '../selectors';
 import { ProductTabBarComponent } from './ProductTabBarComponent';
 import { Rows } from './Rows';
 import { LegalDisclaimer, MenuHeading } from './surrounds';

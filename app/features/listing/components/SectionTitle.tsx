@@ -12,7 +12,7 @@ import { writeClock } from '@/utils/time/written';
 
 import { isSecret, type Section } from '../rules/sections';
 import { getCurrentActiveTimeSlot } from '../rules/timeSlot';
-import { selectOrderTime } from '../surroundings';
+import { selectOrderTime } from '../selectors';
 
 function useHours(section: Section): string {
   const zone = useSelector(selectStoreZone);

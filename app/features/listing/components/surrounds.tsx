@@ -8,7 +8,7 @@ import { colors } from '@/theme/colors';
 import { fontFamily } from '@/theme/fonts';
 import { translate } from '@/utils/language/translation';
 
-import { selectDisclaimer } from '../surroundings';
+import { selectDisclaimer } from '../selectors';
 
 /* What stands before and after the dishes. */
 

@@ -10,6 +10,7 @@ import Utils from '@/utils/Utils';
 
 import { hasMenu, isLink, type ListingParams } from '../rules/links';
 import type { ScrollWish } from '../rules/rows';
+import { selectOrderKey, selectSituation } from '../selectors';
 import {
   followLink,
   hasExpired,
@@ -18,7 +19,6 @@ import {
 } from '../steps/followLink';
 import { showToastForAutoDetect } from '../steps/localisationMessage';
 import { findClosure } from '../steps/storeStatus';
-import { selectOrderKey, selectSituation } from '../surroundings';
 
 export interface ListingRoute {
   route: { params?: ListingParams };

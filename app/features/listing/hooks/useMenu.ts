@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
 
-import { currentState } from '@/domain/surroundings';
+import { currentState } from '@/domain/selectors';
 import {
   clearSearchResultsAction,
   loadCurrentMenu,
@@ -12,7 +12,7 @@ import {
 import type { RootState } from '@/store/types';
 import { initiateTimer } from '@/utils/time/dynamicMenuTimer';
 
-import { sectionsOnSale, selectOrderKey } from '../surroundings';
+import { sectionsOnSale, selectOrderKey } from '../selectors';
 
 /**
  * The menu of the order in hand, fetched whenever the listing comes to the front or the order

@@ -1,6 +1,6 @@
 import { useEffect, useRef, useState } from 'react';
 
-import { currentState } from '@/domain/surroundings';
+import { currentState } from '@/domain/selectors';
 import {
   type AddedWithOptions,
   type AddToCartRequest,

@@ -8,7 +8,7 @@ import { useWaitingRoom } from '@/components/hooks/useWaitingRoom';
 import { dispositionTypeEvent, GLOBAL_QUEUE } from '@/config/appConstants';
 import { sharedConstants } from '@/config/sharedConstants';
 import { getContentCall } from '@/content/home/actions';
-import { currentState } from '@/domain/surroundings';
+import { currentState } from '@/domain/selectors';
 import { askForEventStock, resetFlagNonLocalizedAddCartAction } from '@/features/basket';
 import {
   clearSearchResultsAction,
@@ -30,8 +30,8 @@ import { getContentFulObject } from '@/utils/cms/cmsQueries';
 import { captalizeParams } from '@/utils/ordering/dispositions';
 
 import { askForDisclaimer, askForUIFlags } from '../contentRequests';
+import { selectOrderTime, selectUIFlags } from '../selectors';
 import { getAppClosedTime } from '../steps/storeStatus';
-import { selectOrderTime, selectUIFlags } from '../surroundings';
 
 function useContent(isFocused: boolean) {
   const dispatch = useDispatch();

@@ -30,7 +30,7 @@ import { SecretMenuBannerComponent } from '../secretMenu/SecretMenuBannerCompone
 import { onClickUnlock } from '../secretMenu/unlock';
 import { UnlockCountdown } from '../secretMenu/UnlockCountdown';
 import { useSecretBanner } from '../secretMenu/useSecretBanner';
-import { selectUIFlags } from '../surroundings';
+import { selectUIFlags } from '../selectors';
 
 const PLACE_MILLIS = 4500;
 const FLAGS_MILLIS = 4000;

@@ -7,7 +7,7 @@ import { BannerVideo } from '@/components/pictures/BannerVideo';
 import { VynImage } from '@/components/pictures/VynImage';
 import { colors } from '@/theme/colors';
 
-import { selectSecretMenuData, uriOf } from '../surroundings';
+import { selectSecretMenuData, uriOf } from '../selectors';
 
 /** A value that starts at 0 and moves to each new `toValue`. */
 export function useGlide(toValue: number, duration: number): Animated.Value {

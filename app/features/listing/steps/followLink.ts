@@ -7,7 +7,7 @@ import {
   PDP_UNAVAILABLE_MODAL,
 } from '@/config/appConstants';
 import { sharedConstants, storeClosedErrorCode } from '@/config/sharedConstants';
-import { currentState } from '@/domain/surroundings';
+import { currentState } from '@/domain/selectors';
 import { lackOf, loadCurrentMenu, selectFlatMenu, selectShelf } from '@/features/menu';
 import { ASAP, confirmOrder } from '@/features/orderType';
 import {
@@ -30,7 +30,7 @@ import { dispatchPlain, tenantOption } from '@/utils/sharedState';
 import { readStatusMessage } from '../rules/closure';
 import { type MenuLink, type Situation, wayOfLink } from '../rules/links';
 import { findProduct, findSection, hasItem, productsOf, titleOf } from '../rules/sections';
-import { currentSections } from '../surroundings';
+import { currentSections } from '../selectors';
 import { keepWish } from './keepWish';
 import { navigateToPDP } from './openProduct';
 import { statusOf } from './storeStatus';

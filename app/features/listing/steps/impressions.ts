@@ -1,6 +1,6 @@
 import { logEvent } from '@/analytics';
 import { analyticsDataPersistAction } from '@/analytics/impressions';
-import { currentState } from '@/domain/surroundings';
+import { currentState } from '@/domain/selectors';
 import type { MenuProduct } from '@/records/menu';
 import { getKeyValue } from '@/utils/ordering/itemProperties';
 import { currencyFormatWithoutSymbol } from '@/utils/ordering/prices';

@@ -1,4 +1,4 @@
-import { currentState } from '@/domain/surroundings';
+import { currentState } from '@/domain/selectors';
 import { nameOf } from '@/features/stores';
 import { setUserParams } from '@/store/appState';
 import { selectSelectedDisposition } from '@/store/selectors';

@@ -1,5 +1,5 @@
 import { modalUpsellLocation } from '@/config/appConstants';
-import { currentState } from '@/domain/surroundings';
+import { currentState } from '@/domain/selectors';
 import { selectMenuItem } from '@/features/menu';
 import { checkAndShowProductExpiredModal } from '@/features/product';
 import type { MenuProduct } from '@/records/menu';

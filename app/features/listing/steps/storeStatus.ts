@@ -1,7 +1,7 @@
 import type { Dispatch } from 'redux';
 
 import { asyncStorageKeys } from '@/config/appConstants';
-import { currentState } from '@/domain/surroundings';
+import { currentState } from '@/domain/selectors';
 import { checkStoreStatus, statusOfOrderStore } from '@/features/basket';
 import { changeYourOrder } from '@/features/orderType';
 import { getStoreStatusForTimeSaga } from '@/features/stores';

@@ -1,4 +1,4 @@
-import { currentState } from '@/domain/surroundings';
+import { currentState } from '@/domain/selectors';
 import { stackNavigation } from '@/routes/names';
 import navigation from '@/routes/navigation';
 import { selectMarket } from '@/store/selectors';

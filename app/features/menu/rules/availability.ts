@@ -1,4 +1,4 @@
-import type { SpecialEventItem } from '@/domain/surroundings';
+import type { SpecialEventItem } from '@/domain/selectors';
 import type { Exclusion, FlatItem, MenuItem } from '@/records/menu';
 
 import { isOnSale, type HasHours, type MenuMoment } from './windows';

@@ -1,4 +1,4 @@
-import type { SpecialEventItem } from '@/domain/surroundings';
+import type { SpecialEventItem } from '@/domain/selectors';
 import type { CapacityMap, Slots, StockMap } from '@/records/event';
 import { DayJsUtil } from '@/utils/time/dateTime';
 

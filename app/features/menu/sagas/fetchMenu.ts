@@ -15,6 +15,7 @@ import { SharedUtils } from '@/utils/SharedUtils';
 import { DayJsUtil } from '@/utils/time/dateTime';
 
 import type { fetchMenuAction } from '../actions';
+import { selectMenuTime } from '../orderSelectors';
 import {
   filterCatalogByExclusionAndAvailability,
   getAllProductsFromCategories,
@@ -23,7 +24,6 @@ import {
 import { createFlatList } from '../rules/flatten';
 import { menuMoment, type MenuMoment } from '../rules/windows';
 import type { BuiltMenu, MenuDownload } from '../slices/state';
-import { selectMenuTime } from '../surroundings';
 
 type FetchMenu = ReturnType<typeof fetchMenuAction> & { hasOwnNotice?: boolean };
 

@@ -3,7 +3,7 @@ import { select } from 'redux-saga/effects';
 import { memberHeaders, tenantHeaders } from '@/api/callerHeaders';
 import endpointCatalogue from '@/api/endpoints';
 import { apiWorker, is200, type WorkerRow } from '@/api/worker';
-import { getCustomerInfo, type MemberChange, memberListChanged } from '@/auth/surroundings';
+import { getCustomerInfo, type MemberChange, memberListChanged } from '@/auth/memberActions';
 import type { MenuCatalogue, MenuItem, Recommendation } from '@/records/menu';
 import * as types from '@/store/actionTypes';
 import type { RootState } from '@/store/types';

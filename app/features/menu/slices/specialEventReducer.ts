@@ -1,4 +1,4 @@
-import type { SpecialEventItem, SpecialEventPart } from '@/domain/surroundings';
+import type { SpecialEventItem, SpecialEventPart } from '@/domain/selectors';
 import * as types from '@/store/actionTypes';
 import { reducerFrom } from '@/store/reducerFrom';
 

@@ -1,4 +1,4 @@
-import { currentState } from '@/domain/surroundings';
+import { currentState } from '@/domain/selectors';
 import type { CmsEntry } from '@/records/cms';
 import type { AlertContent } from '@/records/cmsPages';
 import { popUpNavigation } from '@/routes/names';

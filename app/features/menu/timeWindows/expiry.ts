@@ -1,10 +1,11 @@
-import { currentState } from '@/domain/surroundings';
+import { currentState } from '@/domain/selectors';
 import type { Availability, MenuCategory } from '@/records/menu';
 import { selectStoreZone } from '@/store/selectors';
 import { translate } from '@/utils/language/translation';
 import { displayNameOf } from '@/utils/ordering/displayName';
 import { DayJsUtil } from '@/utils/time/dateTime';
 
+import { selectFoodLines, selectOrderTime } from '../orderSelectors';
 import {
   END_OF_DAY,
   endOf,
@@ -15,7 +16,6 @@ import {
 } from '../rules/windows';
 import { selectFlatMenu, selectMenuState } from '../selectors';
 import { selectMenuItem } from '../shelf';
-import { selectFoodLines, selectOrderTime } from '../surroundings';
 
 /* Menus of the day, judged at the order's time. Each call reads the state and the clock anew. */
 

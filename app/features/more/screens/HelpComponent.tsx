@@ -6,7 +6,7 @@ import { Skeleton } from '@/components/loading/Skeleton';
 import { PageNotice } from '@/components/messages/PageNotice';
 import { Txt } from '@/components/texts/Txt';
 import { helpPageRequest } from '@/content/helpPage';
-import { currentState } from '@/domain/surroundings';
+import { currentState } from '@/domain/selectors';
 import type { ScreenProps } from '@/routes/screen';
 import { answerTo } from '@/store/answerTo';
 import { selectIsLocalized, selectIsLoggedIn } from '@/store/selectors';

@@ -15,8 +15,8 @@ import { Images } from '@/theme/images';
 import { translate } from '@/utils/language/translation';
 
 import { actionAreaOf, type Deal, type WarnedService } from '../rules/deals';
+import { selectHeldCodes } from '../selectors';
 import { goToCart, navigateToPLP, redeemButtonOnPress } from '../steps/ways';
-import { selectHeldCodes } from '../surroundings';
 import type { DealCard } from './useDealCard';
 
 const warnings: Record<WarnedService, [message: string, link: string]> = {

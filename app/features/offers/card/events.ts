@@ -1,5 +1,5 @@
 import { EventType, logEvent } from '@/analytics';
-import { currentState } from '@/domain/surroundings';
+import { currentState } from '@/domain/selectors';
 import { selectDisposition, selectIsLoggedIn } from '@/store/selectors';
 
 export const logDetailsViewed = (title: string) =>

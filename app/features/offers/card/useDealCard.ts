@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
 
-import { currentState } from '@/domain/surroundings';
+import { currentState } from '@/domain/selectors';
 import {
   addEmployeePromoCodeAction,
   addPromoCodeAction,
@@ -20,10 +20,10 @@ import { promosandrewardsFromHome, promosandrewardsFromOfferPage } from '@/store
 import { translate } from '@/utils/language/translation';
 
 import { chooserParamsOf, type Deal, productsDataOf, wayOf } from '../rules/deals';
+import { selectHeldCodes } from '../selectors';
 import { getOffersDeals } from '../steps/lists';
 import { canBeHad, priceBeforeDeal, useDealSteps } from '../steps/useDealSteps';
 import { chooseOrderType, goToCart, navigateToPDP } from '../steps/ways';
-import { selectHeldCodes } from '../surroundings';
 
 /** What a list of deals knows of the page that shows it. */
 export interface Host {

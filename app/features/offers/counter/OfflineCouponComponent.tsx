@@ -9,7 +9,7 @@ import { InlineAlertComponent } from '@/components/messages/InlineAlertComponent
 import { RetryNotice } from '@/components/messages/RetryNotice';
 import { contentfulActions } from '@/content/keyedPages/slice';
 import { getOfflineCouponLoginBannerUseCase } from '@/content/keyedPages/storedContent';
-import { currentState } from '@/domain/surroundings';
+import { currentState } from '@/domain/selectors';
 import { Question } from '@/features/basket';
 import type { OfflineCoupon } from '@/records/offlineCoupon';
 import { OFFLINE_COUPONS_CONTENT } from '@/store/actionTypes';

@@ -5,7 +5,7 @@ import AnalyticsService from '@/analytics/service/AnalyticsService';
 import { CardLoader } from '@/components/loading/ContentLoader';
 import { contentCardFilterType } from '@/config/appConstants/content';
 import { BrazeUtils } from '@/content/contentCards/BrazeUtils';
-import { currentState } from '@/domain/surroundings';
+import { currentState } from '@/domain/selectors';
 import { Question } from '@/features/basket';
 import { type ContentCard, marketing } from '@/platform/marketing';
 import { translate } from '@/utils/language/translation';

@@ -21,7 +21,7 @@ import {
   parseDateStringFormat,
   withChoice,
 } from '../rules/dateParts';
-import { selectMinimumAge } from '../surroundings';
+import { selectMinimumAge } from '../selectors';
 
 interface Props {
   format?: string;

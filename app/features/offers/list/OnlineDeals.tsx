@@ -17,7 +17,7 @@ import { cardSizes, offersStyles } from '../card/offersStyles';
 import { PromosDetailsModal } from '../card/PromosDetailsModal';
 import type { Host } from '../card/useDealCard';
 import { PAGE_SIZE } from '../rules/lists';
-import { selectHeldCodes } from '../surroundings';
+import { selectHeldCodes } from '../selectors';
 import {
   DefaultPromoCard,
   NonLocalizedOffersView,

@@ -10,7 +10,7 @@ import { remediationsFor } from '@/domain/coupons/remediations';
 import { lackOf, selectMenuState, selectShelf } from '@/features/menu';
 import { selectDisposition, selectIsLoggedIn } from '@/store/selectors';
 
-import { selectHeldCodes } from '../surroundings';
+import { selectHeldCodes } from '../selectors';
 
 const soldOut = new CouponRemediation(
   { translationKey: OUT_OF_STOCK_ALERT },

@@ -2,7 +2,7 @@ import { useSelector } from 'react-redux';
 
 import { getDispositionComponent } from '@/features/orderType';
 
-import { selectHomeEntries } from '../surroundings';
+import { selectHomeEntries } from '../selectors';
 
 /** The bar that starts or changes an order. */
 export const DispositionHeader = () =>

@@ -4,7 +4,7 @@ import { useSelector } from 'react-redux';
 import { Txt } from '@/components/texts/Txt';
 import type { CouponItem, PromotionCondition } from '@/records/coupon';
 import { isEmployeeCoupon } from '@/domain/coupons/properties';
-import { currentState } from '@/domain/surroundings';
+import { currentState } from '@/domain/selectors';
 import { selectCart } from '@/features/basket';
 import { lackOf, selectMenuItems, selectShelf } from '@/features/menu';
 import {

@@ -22,8 +22,8 @@ import { offersStyles } from '../card/offersStyles';
 import { OfflineCouponAddedToCart } from '../counter/OfflineCouponAddedToCart';
 import { OfferDealComponent } from '../list/OfferDealComponent';
 import { isInUse } from '../rules/counterCoupons';
+import { selectHomeEntries } from '../selectors';
 import { selectOfflineCoupons } from '../slice';
-import { selectHomeEntries } from '../surroundings';
 import { DispositionHeader } from './DispositionHeader';
 
 type LimitedTimeOffer = CmsEntry<{

@@ -8,7 +8,7 @@ import { ContentLoader } from '@/components/loading/ContentLoader';
 import { flexibleComponentElements as kinds, templateColors } from '@/config/appConstants/content';
 import FlexibleToutComponent from '@/content/flexible/tout/FlexibleToutComponent';
 import { useGetContent } from '@/content/home/useGetContent';
-import { selectIsContentLoading, selectIsMenuLoading } from '@/content/surroundings';
+import { selectIsContentLoading, selectIsMenuLoading } from '@/content/selectors';
 import { useGetFlexibleContentPageUseCase } from '@/domain/flexibleContent';
 import { selectBasket, selectIsLocalized, selectIsLoggedIn } from '@/store/selectors';
 import { useTenantValue } from '@/store/tenant';

@@ -1,5 +1,5 @@
 import { AuthManager } from '@/auth/AuthManager';
-import { currentState } from '@/domain/surroundings';
+import { currentState } from '@/domain/selectors';
 import {
   getApplicableCouponsAction,
   getLoggedinNonLocalizedCoupon,

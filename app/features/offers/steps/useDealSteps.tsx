@@ -1,7 +1,7 @@
 import { useState } from 'react';
 
 import { useAttempt } from '@/components/hooks/useAttempt';
-import { currentState } from '@/domain/surroundings';
+import { currentState } from '@/domain/selectors';
 import type { CouponItem } from '@/records/coupon';
 import { loadCurrentMenu, selectLack } from '@/features/menu';
 import {

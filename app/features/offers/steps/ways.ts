@@ -1,6 +1,6 @@
 import { setStringAsync } from 'expo-clipboard';
 
-import { currentState } from '@/domain/surroundings';
+import { currentState } from '@/domain/selectors';
 import { couponCopyAction, redeemCouponCopyAction, setPromos } from '@/features/basket';
 import { menuPayloadOf } from '@/features/menu';
 import type { PDPParams } from '@/features/product';

@@ -26,7 +26,7 @@ import { DayJsUtil } from '@/utils/time/dateTime';
 import { analyticsCall, analyticsCallKeepOrder } from '../analytics';
 import { changeYourOrder } from '../changeOrder';
 import { addressOnBar, getStoreName } from '../rules/placeTexts';
-import { selectHasFood, selectHasMarketConfig, selectOrderContext } from '../surroundings';
+import { selectHasFood, selectHasMarketConfig, selectOrderContext } from '../selectors';
 import { timeOnBar } from '../texts';
 import { selectTimeInForce } from '../timeInForce';
 import { fetchMarketConfig } from '../useMarketOrderTypes';

@@ -12,7 +12,7 @@ import { getChangeCTA } from '../rules/changeLinks';
 import { getLocationName, getStoreName } from '../rules/placeTexts';
 import { type Picks, type Situation, termsOf } from '../rules/schedule';
 import { type OrderDraft, placesOf } from '../rules/scheduleParams';
-import { selectHasFood, selectOrderContext } from '../surroundings';
+import { selectHasFood, selectOrderContext } from '../selectors';
 import { locationWarning, orderTypeWarning } from '../texts';
 import { CartClearancePrompt } from './CartClearancePrompt';
 import { DisplayWithChangeAction, Section, WarningRow } from './ScheduleRows';

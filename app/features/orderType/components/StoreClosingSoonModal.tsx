@@ -17,7 +17,7 @@ import { translate } from '@/utils/language/translation';
 
 import { minutesUntilPrompt } from '../rules/closingPrompt';
 import { getStoreName } from '../rules/placeTexts';
-import { selectOrderContext } from '../surroundings';
+import { selectOrderContext } from '../selectors';
 import { looks } from './looks';
 
 const selectIsOrdering = (state: RootState) =>

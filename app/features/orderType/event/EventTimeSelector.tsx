@@ -18,7 +18,7 @@ import { looks } from '../components/looks';
 import { MessageRow } from '../components/ScheduleRows';
 import { barSlots } from '../rules/eventSlots';
 import { atStore } from '../rules/timeChoice';
-import { selectOrderContext } from '../surroundings';
+import { selectOrderContext } from '../selectors';
 import { MagicButtonComponent } from './MagicButtonComponent';
 import { applyNewTime } from './setEventTime';
 import { ToggleButton } from './ToggleButton';

@@ -12,7 +12,7 @@ import { write } from '@/utils/time/written';
 import { looks } from '../components/looks';
 import { getStoreName } from '../rules/placeTexts';
 import { atStore } from '../rules/timeChoice';
-import { selectOrderContext } from '../surroundings';
+import { selectOrderContext } from '../selectors';
 import { showTimeFinder } from './setEventTime';
 
 /** The store has no time that day at which everything in the basket is to be had. */

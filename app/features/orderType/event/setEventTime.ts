@@ -1,7 +1,7 @@
 import type { Dispatch } from 'redux';
 
 import getSpecialEventItemAvailabilityAction from '@/domain/availability/specialEvent';
-import { currentState } from '@/domain/surroundings';
+import { currentState } from '@/domain/selectors';
 import { getSpecialEventStoreOrderCapacityAction, getStoreId } from '@/features/stores';
 import { popUpNavigation } from '@/routes/names';
 import navigation from '@/routes/navigation';

@@ -12,7 +12,7 @@ import { DayJsUtil } from '@/utils/time/dateTime';
 
 import { isSlotOpen, proposalOf } from '../rules/eventSlots';
 import { dateAt, instantOfSlot, slotAt } from '../rules/timeChoice';
-import { selectFulfillment } from '../surroundings';
+import { selectFulfillment } from '../selectors';
 import { applyNewTime } from './setEventTime';
 
 /** A day and a slot for an event's order. Nothing is kept until the basket has taken them. */

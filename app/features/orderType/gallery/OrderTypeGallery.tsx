@@ -8,7 +8,7 @@ import { LocationDispositionStarter, NonLocalDispositionStarter } from '../compo
 import { EventTimeSelector } from '../event/EventTimeSelector';
 import { MagicButtonComponent } from '../event/MagicButtonComponent';
 import { ScheduleDeliveryComponent } from '../screens/ScheduleDeliveryComponent';
-import { selectOrderContext } from '../surroundings';
+import { selectOrderContext } from '../selectors';
 import { useMarketOrderTypes } from '../useMarketOrderTypes';
 
 /** Bars and pickers. What shows an order shows the one in hand, if there is one. */

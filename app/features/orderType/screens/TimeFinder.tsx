@@ -16,7 +16,7 @@ import { navigateToStoreSearch } from '../routes';
 import { isSlotOpen, slotRemark } from '../rules/eventSlots';
 import { getStoreName } from '../rules/placeTexts';
 import { calendarDay } from '../rules/timeChoice';
-import { selectOrderContext } from '../surroundings';
+import { selectOrderContext } from '../selectors';
 
 function formatTimeslotText(slot: Timeslot): string {
   const remark = slotRemark(slot);

@@ -5,7 +5,7 @@ import { useDispatch } from 'react-redux';
 import { logLocalisationErrorEvent } from '@/analytics';
 import { useAttempt } from '@/components/hooks/useAttempt';
 import { storeClosedErrorCode } from '@/config/sharedConstants';
-import { currentState } from '@/domain/surroundings';
+import { currentState } from '@/domain/selectors';
 import { type ErrorKind, errorOf, notAvailableKind, setOnPre45MinPOPUP } from '@/features/stores';
 import { selectBasket } from '@/store/selectors';
 import { translate } from '@/utils/language/translation';

@@ -2,7 +2,7 @@ import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { useDispatch } from 'react-redux';
 
 import { useAttempt } from '@/components/hooks/useAttempt';
-import { currentState } from '@/domain/surroundings';
+import { currentState } from '@/domain/selectors';
 import { qrCodeScanTimeAction } from '@/features/basket';
 import {
   getStoreDetails,

@@ -3,7 +3,7 @@ import * as types from '@/store/actionTypes';
 
 import { type Callback, postOf } from './callbacks';
 
-export { resetActiveOrderHistory, resetOrderHistory } from '@/auth/surroundings';
+export { resetActiveOrderHistory, resetOrderHistory } from '@/auth/memberActions';
 
 interface OfMember {
   customerId: string;

@@ -9,7 +9,7 @@ import * as types from '@/store/actionTypes';
 
 import type { Callback } from './callbacks';
 
-export { updateCustomerIDforOrder } from '@/auth/surroundings';
+export { updateCustomerIDforOrder } from '@/auth/memberActions';
 
 interface Placing<Request, Reply> {
   request: Request;

@@ -4,7 +4,7 @@ import * as types from '@/store/actionTypes';
 
 import { requestOf } from './callbacks';
 
-export { resetPostOrder } from '@/auth/surroundings';
+export { resetPostOrder } from '@/auth/memberActions';
 
 export interface OfOrder {
   tenantId: string;

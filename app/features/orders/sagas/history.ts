@@ -3,7 +3,7 @@ import { put, select } from 'redux-saga/effects';
 import { memberHeaders } from '@/api/callerHeaders';
 import endpointCatalogue from '@/api/endpoints';
 import { apiWorker, is200 } from '@/api/worker';
-import { getCustomerInfo, memberListChanged } from '@/auth/surroundings';
+import { getCustomerInfo, memberListChanged } from '@/auth/memberActions';
 import type { Order } from '@/records/order';
 import * as types from '@/store/actionTypes';
 import { selectProfile } from '@/store/selectors';

@@ -1,6 +1,6 @@
 import type { Dispatch } from 'redux';
 
-import { currentState } from '@/domain/surroundings';
+import { currentState } from '@/domain/selectors';
 import { basketDetailsAction, resetCartReducer, selectCart } from '@/features/basket';
 import { fulfillmentOf, storeScheduleOrderInfoInStore } from '@/features/stores';
 import type { Basket } from '@/records/basket';

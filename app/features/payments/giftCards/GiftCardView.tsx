@@ -18,7 +18,7 @@ import { looks } from '../components/looks';
 import { DigitsField, LinkButton, WideButton } from '../components/parts';
 import { covers, type GiftCardRule } from '../rules/cards';
 import type { CheckedGiftCard } from '../rules/way';
-import { ask, caller, send } from '../surroundings';
+import { ask, caller, send } from '../stateAccess';
 
 interface Props {
   rule: GiftCardRule;

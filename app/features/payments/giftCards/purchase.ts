@@ -18,7 +18,7 @@ import {
 } from '../actions';
 import { openPaymentPage } from '../pages/paymentPage';
 import { giftCardHtml } from '../pages/templates';
-import { ask, caller, send } from '../surroundings';
+import { ask, caller, send } from '../stateAccess';
 import { formatTenderName } from '../tenders/content';
 import { isText } from '../tenders/words';
 import type { KeptPurchase } from './kept';

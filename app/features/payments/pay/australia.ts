@@ -14,7 +14,7 @@ import { tenantOption } from '@/utils/sharedState';
 
 import * as actions from '../actions';
 import type { PaymentOutcome, PaymentSteps } from '../rules/way';
-import { ask, caller, currentState, send } from '../surroundings';
+import { ask, caller, currentState, send } from '../stateAccess';
 import { amountFor, cancelled, errorPage, failed, type Gateway, paid, undecided } from './outcomes';
 
 export const braintreeSale: Gateway = async (order, { tenderType, dropIn }) => {

@@ -18,7 +18,7 @@ import { getLanguage, translate } from '@/utils/language/translation';
 import { openPaymentPage } from '../pages/paymentPage';
 import { getPlatformSpecificTenders } from '../rules/choice';
 import type { Handover, PaymentOutcome } from '../rules/way';
-import { caller, currentState, selectAllowedTenders } from '../surroundings';
+import { caller, currentState, selectAllowedTenders } from '../stateAccess';
 import { amountFor, cancelled, errorPage, failed, paid } from './outcomes';
 
 /** The gateway's page expects the label of the one option, but a fixed word for the other. */

@@ -26,10 +26,10 @@ jest.mock('@/store/selectors', () => ({
   ...jest.requireActual('@/store/selectors'),
   selectProfile: () => ({ basic: {}, savedCards: [] }),
 }));
-jest.mock('../surroundings', () => ({
-  ...jest.requireActual('../surroundings'),
+jest.mock('../stateAccess', () => ({
+  ...jest.requireActual('../stateAccess'),
   currentState: () => ({
-    ...jest.requireActual('../surroundings').currentState(),
+    ...jest.requireActual('../stateAccess').currentState(),
     tenantReducer: jest.requireActual('@/config/tenants').initialState.ca,
   }),
 }));

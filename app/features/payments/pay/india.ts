@@ -22,7 +22,7 @@ import { selectBasket } from '@/store/selectors';
 
 import * as actions from '../actions';
 import { autoPostHtml, cardPageHtml, cardScript, phonePeHtml } from '../pages/templates';
-import { ask, caller, currentState, selectGateway, send } from '../surroundings';
+import { ask, caller, currentState, selectGateway, send } from '../stateAccess';
 import { wordFor } from '../tenders/words';
 import {
   cancelled,

@@ -24,7 +24,7 @@ import {
 } from '../actions';
 import { visitOutside } from '../pages/paymentPage';
 import type { PaymentOutcome, WayOfPaying } from '../rules/way';
-import { ask, caller, currentState, selectAllowedTenders } from '../surroundings';
+import { ask, caller, currentState, selectAllowedTenders } from '../stateAccess';
 import {
   amountFor,
   cancelled,

@@ -15,7 +15,7 @@ import { translate } from '@/utils/language/translation';
 
 import { openPaymentPage, type PaymentPage } from '../pages/paymentPage';
 import type { PaymentOutcome, WayOfPaying } from '../rules/way';
-import { currentState } from '../surroundings';
+import { currentState } from '../stateAccess';
 
 export type Gateway = (order: Order, way: WayOfPaying) => Promise<PaymentOutcome>;
 

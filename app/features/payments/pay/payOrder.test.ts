@@ -5,15 +5,15 @@ import { setStoreHandle } from '@/store/handle';
 import { testStore } from '@/store/testing/testStore';
 
 import { checkPaytmStatus, getDgftSavedCardDetails, resetPaymentStatus } from '../actions';
+import { ask, currentState, send } from '../stateAccess';
 import { paymentsSubsystem } from '../store';
-import { ask, currentState, send } from '../surroundings';
 import { payOrder } from './payOrder';
 
 jest.mock('@/utils/customer/customerClaims', () => ({
   getCustomerInfoFromToken: () => ({ customerId: 'C1' }),
 }));
-jest.mock('../surroundings', () => ({
-  ...jest.requireActual('../surroundings'),
+jest.mock('../stateAccess', () => ({
+  ...jest.requireActual('../stateAccess'),
   selectProvider: () => 'braintree',
 }));
 

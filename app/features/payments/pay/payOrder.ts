@@ -4,7 +4,7 @@ import { captureException } from '@/platform/monitoring';
 
 import { resetPaymentStatus } from '../actions';
 import type { PaymentOutcome, PaymentSteps, WayOfPaying } from '../rules/way';
-import { ask, caller, currentState, selectProvider, send } from '../surroundings';
+import { ask, caller, currentState, selectProvider, send } from '../stateAccess';
 import { wordFor } from '../tenders/words';
 import { braintreeSale, payWithAdyen } from './australia';
 import { payOnHostedPage } from './canada';

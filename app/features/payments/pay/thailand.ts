@@ -12,7 +12,7 @@ import * as actions from '../actions';
 import { getKbankQRHtml } from '../pages/templates';
 import { walletRefusals } from '../requests/cards';
 import type { CardToken, PaymentOutcome, WayOfPaying } from '../rules/way';
-import { ask, caller, currentState, send } from '../surroundings';
+import { ask, caller, currentState, send } from '../stateAccess';
 import { cancelled, errorPage, failed, type Gateway, paid, payOnPage, undecided } from './outcomes';
 
 async function byCard(order: Order, card: CardToken | { cardId?: string }) {

@@ -6,7 +6,7 @@ import { parseMessage } from '@/platform/paymentKits/testSheet';
 import { selectStore } from '@/store/selectors';
 import { getDataFromAsync, saveDataToAsync } from '@/utils/device/storage';
 
-import { currentState } from '../surroundings';
+import { currentState } from '../stateAccess';
 
 export interface UpiApp {
   packageName: string;

@@ -1,5 +1,5 @@
+import { getCustomerInfo } from '@/auth/memberActions';
 import { pause } from '@/auth/pause';
-import { getCustomerInfo } from '@/auth/surroundings';
 import { openErrorPage } from '@/features/orders';
 import type { CardSavedReply, TokenisedCard } from '@/records/payment';
 import { popUpNavigation } from '@/routes/names';
@@ -9,7 +9,7 @@ import { until } from '@/store/until';
 import { translate } from '@/utils/language/translation';
 
 import { GlobalpaymentSaveCard, resetPaymentStatus } from '../actions';
-import { ask, caller, currentState, send } from '../surroundings';
+import { ask, caller, currentState, send } from '../stateAccess';
 
 export const navigateBackToPaymentMethods = () =>
   navigation.navigate(popUpNavigation.ModalMyPaymentMethods);

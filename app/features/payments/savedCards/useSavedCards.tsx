@@ -2,7 +2,7 @@ import { useEffect, useEffectEvent, useState } from 'react';
 import { View } from 'react-native';
 import { useSelector } from 'react-redux';
 
-import { getCustomerInfo } from '@/auth/surroundings';
+import { getCustomerInfo } from '@/auth/memberActions';
 import { hiddenFromReaders } from '@/components/accessibility';
 import { useAttempt } from '@/components/hooks/useAttempt';
 import { useTimedMessage } from '@/components/hooks/useTimedMessage';
@@ -20,7 +20,7 @@ import { translate } from '@/utils/language/translation';
 import * as actions from '../actions';
 import { looks } from '../components/looks';
 import { savedCardOf } from '../rules/cards';
-import { ask, caller, selectProvider, send } from '../surroundings';
+import { ask, caller, selectProvider, send } from '../stateAccess';
 
 const TOLD_MS = 2000;
 

@@ -32,7 +32,7 @@ import {
 import { PurchaseForm } from '../giftCards/PurchaseForm';
 import { emptyPurchase, type Gift, isSameGift } from '../rules/purchase';
 import { Waiting } from '../section/frame';
-import { send } from '../surroundings';
+import { send } from '../stateAccess';
 import type { CmsFile } from '../tenders/content';
 
 interface Module {

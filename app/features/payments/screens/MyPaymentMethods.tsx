@@ -20,7 +20,7 @@ import { LinkButton, TenderPicture, WideButton } from '../components/parts';
 import { expiryOf } from '../rules/cards';
 import { useSavedCards } from '../savedCards/useSavedCards';
 import { Waiting } from '../section/frame';
-import { selectProvider } from '../surroundings';
+import { selectProvider } from '../stateAccess';
 import { useTenders } from '../tenders/useTenders';
 
 /** A member's saved cards. */

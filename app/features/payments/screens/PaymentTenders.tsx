@@ -15,7 +15,7 @@ import { type Errand, useErrand } from '../errand';
 import { type Choice, wayOf } from '../rules/choice';
 import type { WayOfPaying } from '../rules/way';
 import { TenderRows } from '../section/TenderRows';
-import { selectProvider } from '../surroundings';
+import { selectProvider } from '../stateAccess';
 import type { TenderQuestion } from '../tenders/chooseTender';
 import { tenderNameOf } from '../tenders/content';
 import { useTenders } from '../tenders/useTenders';

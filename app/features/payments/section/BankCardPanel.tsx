@@ -17,7 +17,7 @@ import { getLanguage, translate } from '@/utils/language/translation';
 import { getKbankConfiguration } from '../actions';
 import { getCreditCardKbankHtml, SCRIPT_MISSING } from '../pages/bankCardPage';
 import type { CardToken } from '../rules/way';
-import { ask, caller } from '../surroundings';
+import { ask, caller } from '../stateAccess';
 import { Waiting } from './frame';
 import type { PanelProps } from './panels';
 

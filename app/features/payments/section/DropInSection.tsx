@@ -18,7 +18,7 @@ import { braintreeResponse, generateClientToken } from '../actions';
 import { LinkButton } from '../components/parts';
 import { amountFor, getApplePaySupportedNetworks } from '../pay/outcomes';
 import { kindOf } from '../rules/choice';
-import { ask, caller, selectAllowedTenders, send } from '../surroundings';
+import { ask, caller, selectAllowedTenders, send } from '../stateAccess';
 import { useTenders } from '../tenders/useTenders';
 import { AddPayment, ChosenMethod, PlaceOrder, type SectionProps, Waiting } from './frame';
 

@@ -28,7 +28,7 @@ import {
   wayOf,
 } from '../rules/choice';
 import { useSavedCards } from '../savedCards/useSavedCards';
-import { caller, selectAllowedTenders, selectProvider, send } from '../surroundings';
+import { caller, selectAllowedTenders, selectProvider, send } from '../stateAccess';
 import { useTenders } from '../tenders/useTenders';
 import { AddPayment, PlaceOrder, type SectionProps, Waiting } from './frame';
 import { TenderRows } from './TenderRows';

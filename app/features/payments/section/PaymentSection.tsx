@@ -13,7 +13,7 @@ import { translate } from '@/utils/language/translation';
 
 import { WideButton } from '../components/parts';
 import type { WayOfPaying } from '../rules/way';
-import { selectAllowedTenders, selectGateway, selectProvider } from '../surroundings';
+import { selectAllowedTenders, selectGateway, selectProvider } from '../stateAccess';
 import { chooseTender } from '../tenders/chooseTender';
 import { useTenders } from '../tenders/useTenders';
 import { DropInSection } from './DropInSection';

@@ -19,7 +19,7 @@ import { translate } from '@/utils/language/translation';
 import { looks } from '../components/looks';
 import { LinkButton, TenderPicture, WideButton } from '../components/parts';
 import type { WayOfPaying } from '../rules/way';
-import { selectGateway, selectLink, selectProvider } from '../surroundings';
+import { selectGateway, selectLink, selectProvider } from '../stateAccess';
 import type { TenderDisplay } from '../tenders/content';
 
 export interface SectionProps {

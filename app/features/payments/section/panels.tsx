@@ -23,7 +23,7 @@ import { GiftCardView } from '../giftCards/GiftCardView';
 import { getUpiAppName, getUpiIntentPackageDetails, type UpiApp } from '../pay/upiApps';
 import { covers, giftCardAtCheckout } from '../rules/cards';
 import type { Details, Panel } from '../rules/choice';
-import { ask, caller, selectProvider } from '../surroundings';
+import { ask, caller, selectProvider } from '../stateAccess';
 import { pictureOf, type TenderDisplay } from '../tenders/content';
 import { BankCardPanel } from './BankCardPanel';
 import { Waiting } from './frame';

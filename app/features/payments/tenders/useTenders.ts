@@ -6,7 +6,7 @@ import type { RootState } from '@/store/types';
 import { getTendersData } from '@/utils/cms/cmsQueries';
 import { translate } from '@/utils/language/translation';
 
-import { selectProvider } from '../surroundings';
+import { selectProvider } from '../stateAccess';
 import { formatTenderName, ownDisplayOf, PaymentTenderType } from './content';
 import { getTendersContent } from './request';
 import { wordFor } from './words';

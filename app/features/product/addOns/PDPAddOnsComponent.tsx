@@ -37,7 +37,7 @@ import {
   isRestrictedAddon,
 } from '../rules/restrictedAddOns';
 import { getInitalModifierLst, isSameSelection } from '../rules/selection';
-import { storeTimeNow } from '../surroundings';
+import { storeTimeNow } from '../storeTime';
 import { renderAddToCartToastMessageForAddOns } from './addedMessage';
 import { AddOnRow } from './AddOnRow';
 import { FirstLook } from './FirstLook';

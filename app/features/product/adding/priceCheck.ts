@@ -1,4 +1,4 @@
-import { currentState } from '@/domain/surroundings';
+import { currentState } from '@/domain/selectors';
 import { priceOfLine } from '@/features/basket';
 import type { BasketLine } from '@/records/basket';
 import { selectBasket } from '@/store/selectors';

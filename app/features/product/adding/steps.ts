@@ -1,6 +1,6 @@
 import { addCartErrorCode } from '@/config/sharedConstants/errorCodes';
 import { isEmployeeCoupon } from '@/domain/coupons/properties';
-import { currentState } from '@/domain/surroundings';
+import { currentState } from '@/domain/selectors';
 import {
   addEmployeePromoCodeAction,
   addPromoCodeAction,

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 
 import { ModalViewComponent } from '@/components/modals/ModalViewComponent';
-import { currentState } from '@/domain/surroundings';
+import { currentState } from '@/domain/selectors';
 import { convertCurrency, RemoveVoucherComponent } from '@/features/basket';
 import { loadCurrentMenu } from '@/features/menu';
 import { selectBasket } from '@/store/selectors';

@@ -6,7 +6,7 @@ import {
   ProductActionType,
 } from '@/analytics';
 import { NA } from '@/config/appConstants';
-import { currentState } from '@/domain/surroundings';
+import { currentState } from '@/domain/selectors';
 import { selectFlatMenu } from '@/features/menu';
 import { selectBasket, selectDisposition } from '@/store/selectors';
 

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
 
 import { useAttempt } from '@/components/hooks/useAttempt';
-import { currentState } from '@/domain/surroundings';
+import { currentState } from '@/domain/selectors';
 import { setFlagNonLocalizedAddCartAction } from '@/features/basket';
 import { stackNavigation, tabNavigation } from '@/routes/names';
 import navigation from '@/routes/navigation';

@@ -8,7 +8,7 @@ import {
   UPSIZE_SELECTED,
   UPSIZE_SELECTED_AND_CUSTOMIZED,
 } from '@/config/appConstants';
-import { currentState } from '@/domain/surroundings';
+import { currentState } from '@/domain/selectors';
 import { selectFlatMenu } from '@/features/menu';
 import {
   selectBasket,

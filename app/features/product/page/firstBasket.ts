@@ -1,6 +1,6 @@
 import { orderTimePassedErrorCode } from '@/config/appConstants';
 import { storeClosedErrorCode } from '@/config/sharedConstants/errorCodes';
-import { currentState } from '@/domain/surroundings';
+import { currentState } from '@/domain/selectors';
 import { getStoreStatusForTimeSaga } from '@/features/stores';
 import type { BasketRefusal } from '@/records/basket';
 import type { StoreRecord } from '@/records/store';

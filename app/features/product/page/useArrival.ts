@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent, useRef } from 'react';
 
-import { currentState } from '@/domain/surroundings';
+import { currentState } from '@/domain/selectors';
 import { popUpNavigation, tabNavigation } from '@/routes/names';
 import navigation from '@/routes/navigation';
 import { selectBasket } from '@/store/selectors';

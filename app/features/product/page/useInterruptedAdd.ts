@@ -4,7 +4,7 @@ import { useEffect, useEffectEvent, useState } from 'react';
 import { useSelector } from 'react-redux';
 
 import { useIsHere } from '@/components/hooks/useIsHere';
-import { currentState } from '@/domain/surroundings';
+import { currentState } from '@/domain/selectors';
 import { totalQuantity } from '@/features/basket';
 import type { ScreenProps } from '@/routes/screen';
 import { selectBasket } from '@/store/selectors';

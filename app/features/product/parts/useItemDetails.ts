@@ -3,7 +3,7 @@ import { useEffect, useEffectEvent, useState } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
 
 import { useLastAnswer } from '@/components/hooks/useLastAnswer';
-import { currentState } from '@/domain/surroundings';
+import { currentState } from '@/domain/selectors';
 import { fetchItemDetailsAction, isItem, menuPayloadOf, selectMenuState } from '@/features/menu';
 import { answerTo } from '@/store/answerTo';
 import type { RootState } from '@/store/types';

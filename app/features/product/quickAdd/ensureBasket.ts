@@ -1,4 +1,4 @@
-import { currentState } from '@/domain/surroundings';
+import { currentState } from '@/domain/selectors';
 import { basketOfOrder, createBasketsAction, resetBasketAction } from '@/features/basket';
 import { betweenOrders } from '@/features/orderType';
 import { storeScheduleOrderInfoInStore } from '@/features/stores';

@@ -7,7 +7,7 @@ import {
   logRemoveFromCart,
   ProductActionType,
 } from '@/analytics';
-import { currentState } from '@/domain/surroundings';
+import { currentState } from '@/domain/selectors';
 import { selectFlatMenu, selectMenuState } from '@/features/menu';
 import type { Basket } from '@/records/basket';
 import type { MenuItem } from '@/records/menu';

@@ -1,5 +1,5 @@
 import { PDP_UNAVAILABLE_MODAL, REVIEW_ORDER_MODAL } from '@/config/appConstants';
-import { currentState } from '@/domain/surroundings';
+import { currentState } from '@/domain/selectors';
 import {
   getTimeSpecificCategoryNameWithStoreTime,
   hasDishExpired,

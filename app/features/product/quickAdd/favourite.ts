@@ -1,4 +1,4 @@
-import { currentState } from '@/domain/surroundings';
+import { currentState } from '@/domain/selectors';
 import { addItemToFavouriteAction, addItemToUnFavouriteAction } from '@/features/menu';
 import type { MenuItem } from '@/records/menu';
 import { showAccount } from '@/routes/tabPages';

@@ -1,4 +1,4 @@
-import { currentState } from '@/domain/surroundings';
+import { currentState } from '@/domain/selectors';
 import { fetchItemDetailsAction, menuPayloadOf } from '@/features/menu';
 import type { BasketLine } from '@/records/basket';
 import type { MenuItem } from '@/records/menu';

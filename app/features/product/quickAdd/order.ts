@@ -1,7 +1,7 @@
 import { createSelector } from '@reduxjs/toolkit';
 import type { Action } from 'redux';
 
-import { currentState } from '@/domain/surroundings';
+import { currentState } from '@/domain/selectors';
 import { selectShownLines } from '@/features/basket';
 import { getStoreId } from '@/features/stores';
 import type { BasketLine } from '@/records/basket';

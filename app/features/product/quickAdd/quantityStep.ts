@@ -8,7 +8,7 @@ import {
 } from '@/features/basket';
 import type { BasketLine } from '@/records/basket';
 import { checkIsBundle } from '@/utils/ordering/basketLines';
-import { currentState } from '@/domain/surroundings';
+import { currentState } from '@/domain/selectors';
 import { dispatchPlain, tenantOption } from '@/utils/sharedState';
 
 import { updateQuantitySuccess } from './events';

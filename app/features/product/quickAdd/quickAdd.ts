@@ -1,4 +1,4 @@
-import { currentState } from '@/domain/surroundings';
+import { currentState } from '@/domain/selectors';
 import { setFlagNonLocalizedAddCartAction } from '@/features/basket';
 import { selectMenuItem } from '@/features/menu';
 import type { Availability } from '@/records/menu';

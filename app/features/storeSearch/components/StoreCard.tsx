@@ -29,7 +29,7 @@ import { colors } from '@/theme/colors';
 import { translate } from '@/utils/language/translation';
 
 import { buttonsOf, getShopTimeAvailability } from '../rules/card';
-import { selectIsFindAStore } from '../surroundings';
+import { selectIsFindAStore } from '../selectors';
 import { type CardChoice, useStoreCard } from '../useStoreCard';
 import { looks } from './parts';
 

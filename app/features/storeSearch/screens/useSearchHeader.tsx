@@ -9,7 +9,7 @@ import type { ScreenProps } from '@/routes/screen';
 import { Images } from '@/theme/images';
 import { translate } from '@/utils/language/translation';
 
-import { selectIsFindAStore } from '../surroundings';
+import { selectIsFindAStore } from '../selectors';
 import type { StoreSearch } from './useStoreSearch';
 
 const DEBOUNCE_MILLIS = 500;

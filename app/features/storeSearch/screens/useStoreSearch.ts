@@ -16,7 +16,7 @@ import { type Found, noStoreError } from '../rules/eligibility';
 import { givenPlace, openingState, type SearchParams, type Situation } from '../rules/opening';
 import { isAddress } from '../rules/place';
 import { emptySearch, searchReducer } from '../rules/searchState';
-import { selectLastFound } from '../surroundings';
+import { selectLastFound } from '../selectors';
 import { useNearbyStores } from './useNearbyStores';
 import { usePlaceChoice } from './usePlaceChoice';
 import { useRecentOrders } from './useRecentOrders';

@@ -8,7 +8,7 @@ import { selectIsLoggedIn } from '@/store/selectors';
 import { Images } from '@/theme/images';
 import { translate } from '@/utils/language/translation';
 
-import { selectIsFavourite } from '../surroundings';
+import { selectIsFavourite } from '../selectors';
 import { useFavourite } from '../useFavourite';
 
 interface Props {

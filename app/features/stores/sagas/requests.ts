@@ -4,7 +4,7 @@ import { memberHeaders } from '@/api/callerHeaders';
 import endpointCatalogue from '@/api/endpoints';
 import { type Answer, apiWorker, is200, request } from '@/api/worker';
 import { withSwitches } from '@/api/withSwitches';
-import { getCustomerInfo, memberListChanged } from '@/auth/surroundings';
+import { getCustomerInfo, memberListChanged } from '@/auth/memberActions';
 import { storeStatusErrorCode } from '@/config/sharedConstants';
 import type { FavouriteStore } from '@/records/profile';
 import type {

@@ -15,8 +15,8 @@ import { cmsPictureUri } from '@/utils/cms/cmsPictureUri';
 import { viewPromotionAnalyticsMparticle } from '../../analytics';
 import { urlOf } from '../../rules/content';
 import { chooseSlides } from '../../rules/slides';
+import { selectUserStatus } from '../../selectors';
 import { navigateOnOrderNow } from '../../steps/callToAction';
-import { selectUserStatus } from '../../surroundings';
 import { HERO_HEIGHT, MarketingHero, MarketingTile } from './MarketingHero';
 import { Pager } from './Pager';
 

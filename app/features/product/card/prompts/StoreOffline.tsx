@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { logEmbeddedErrorMessage } from '@/analytics';
 import { ActionButton } from '@/components/buttons/ActionButton';
 import { ModalViewComponent } from '@/components/modals/ModalViewComponent';
-import { currentState } from '@/domain/surroundings';
+import { currentState } from '@/domain/selectors';
 import { popUpNavigation } from '@/routes/names';
 import navigation from '@/routes/navigation';
 import { Images } from '@/theme/images';

@@ -1,4 +1,4 @@
-import { currentState } from '@/domain/surroundings';
+import { currentState } from '@/domain/selectors';
 import { menuPayloadOf, selectMenuCategories, validateCategoryExpiry } from '@/features/menu';
 import type { CmsPicture } from '@/records/cms';
 import type { MenuCategory } from '@/records/menu';

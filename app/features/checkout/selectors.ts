@@ -1,7 +1,7 @@
 import { Platform } from 'react-native';
 
 import { UBER_DIRECT } from '@/config/appConstants/orders';
-import { currentState } from '@/domain/surroundings';
+import { currentState } from '@/domain/selectors';
 import { mergeUberAddressWithFallback, sanitizeDeliveryAddressData } from '@/features/addresses';
 import { selectCart } from '@/features/basket';
 import { deviceUniqueId } from '@/platform/deviceInfo';

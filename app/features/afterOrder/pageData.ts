@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
 
-import { getCustomerInfo } from '@/auth/surroundings';
+import { getCustomerInfo } from '@/auth/memberActions';
 import { getContentCall } from '@/content/home/actions';
 import { contentfulActions } from '@/content/keyedPages/slice';
 import { selectIsLocalized, selectIsLoggedIn } from '@/store/selectors';

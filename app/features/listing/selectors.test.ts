@@ -3,8 +3,8 @@ import { inSydney, sampleMenu, ZONE } from '@/features/menu/testing/sampleMenu';
 import { holdState } from '@/store/testing/holdState';
 import { DayJsUtil } from '@/utils/time/dateTime';
 
+import { sectionsOnSale } from './selectors';
 import { hasExpired } from './steps/followLink';
-import { sectionsOnSale } from './surroundings';
 
 test('only the menu of the day ends, though no category has an address', () => {
   const atTen = inSydney(5, '10:00:00');

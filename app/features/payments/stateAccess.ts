@@ -1,6 +1,6 @@
 import type { Action } from 'redux';
 
-import { currentState } from '@/domain/surroundings';
+import { currentState } from '@/domain/selectors';
 import { answerTo } from '@/store/answerTo';
 import { store } from '@/store/handle';
 import { selectBasket, selectMarket } from '@/store/selectors';
