@@ -17,10 +17,7 @@ import {
 } from '@/store/actionTypes';
 import type { CustomerReply } from '@/records/profile';
 
-/**
- * What sign-in tells the features above it, as plain actions, and what it reads of their slices,
- * each of which may be empty.
- */
+/* What sign-in tells the features above it, as plain actions. */
 
 export const resetCustomerInfo = () => ({ type: RESET_CUSTOMER_INFO });
 export const resetBraintreeReducer = () => ({ type: RESET_BRAINTREE_REDUCER });
