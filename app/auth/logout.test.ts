@@ -1,5 +1,5 @@
 import type { FakeAnswer } from '@/api/testing/fakeBackend';
-import { clearReduxStore, setUserParams } from '@/store/appState';
+import { clearReduxStore, setHandItToMeSelected, setUserParams } from '@/store/appState';
 import { persistanceStorage } from '@/store/handle';
 import { testStore } from '@/store/testing/testStore';
 
@@ -38,6 +38,7 @@ test.each(failures)('signing out is complete when the logout request %s', async 
   await signedIn();
   const { calls, sent } = playProvider({ logout: () => answer });
   await persistanceStorage?.setItem('selectedPlace', 'Home of Mia');
+  store.dispatch(setHandItToMeSelected(true));
   actions.length = 0;
   const manager = restartedManager();
 
@@ -47,9 +48,9 @@ test.each(failures)('signing out is complete when the logout request %s', async 
   expect(sent[1].headers.Authorization).toMatch(/^Bearer head\./);
   expect(manager).toMatchObject({ isMember: false, customerId: 'G1', isValidAccessToken: true });
   expect(manager.intervalId).toBeDefined();
-  expect(store.getState().appStateReducer.userStatus).toEqual({
-    loggedIn: false,
-    localized: false,
+  expect(store.getState().appStateReducer).toMatchObject({
+    userStatus: { loggedIn: false, localized: false },
+    isHandItToMeSelected: false,
   });
   expect(await persistanceStorage?.getItem('selectedPlace')).toBeNull();
   expect(actions.map(({ type }) => type)).toEqual(

@@ -1,7 +1,7 @@
 import { asyncStorageKeys, DISPOSITIONS, VYN_DONATION_ITEM } from '@/config/appConstants';
 import { captureException } from '@/platform/monitoring';
 import navigation, { whenNavigationReady } from '@/routes/navigation';
-import { setUserParams } from '@/store/appState';
+import { setHandItToMeSelected, setUserParams } from '@/store/appState';
 import { persistanceStorage, store } from '@/store/handle';
 import { selectDisposition, selectIsLoggedIn } from '@/store/selectors';
 import type { RootState } from '@/store/types';
@@ -81,6 +81,7 @@ export async function forgetMember(leaving: 'signedOut' | 'sessionEnded'): Promi
   // A sign-in that was never completed: the order belongs to the guest from before, so it stays.
   if (!hasSignedOut && !selectIsLoggedIn(before)) return;
   dispatch(forgetDeliveryAddress());
+  dispatch(setHandItToMeSelected(false));
   if (hasSignedOut) {
     dispatch(cartClearReducer());
     dispatch(resetStoreData());

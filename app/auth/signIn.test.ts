@@ -5,7 +5,7 @@ import {
   UPDATE_CUSTOMER_ID,
   UPDATE_CUSTOMER_ID_ORDER,
 } from '@/store/actionTypes';
-import { clearReduxStore, setUserParams } from '@/store/appState';
+import { clearReduxStore, setHandItToMeSelected, setUserParams } from '@/store/appState';
 import { persistanceStorage } from '@/store/handle';
 import { defineSubsystem } from '@/store/subsystem';
 import { testStore } from '@/store/testing/testStore';
@@ -219,6 +219,7 @@ test.each([
   ['sends no tokens', { body: { access_token: 'x', refresh_token: 'y' } }],
 ])('a provider that %s leaves a guest behind', async (_name, answer) => {
   const { calls } = playProvider({ member: () => answer });
+  store.dispatch(setHandItToMeSelected(true));
   const { manager, query } = openPage();
   const outcome = settled(
     manager.processLogin(`${REDIRECT}?code=1&state=${query.get('state')}`, () => undefined),
@@ -228,6 +229,8 @@ test.each([
   expect(calls()).toEqual(['member']);
   expect(manager).toMatchObject({ isMember: false, customerId: 'G1' });
   expect(types()).toEqual(expect.arrayContaining(['SIGN_IN_FAILURE', 'RESET_POST_ORDER']));
+  // The order is the guest's from before, and so is what they chose for it.
+  expect(store.getState().appStateReducer.isHandItToMeSelected).toBe(true);
 });
 
 describe('a customer’s details that do not come', () => {

@@ -3,7 +3,6 @@ import {
   CART_ITEMS_LIST_NAME,
   CLEAR_REDUX_STORE,
   LOAD_APP_CONFIG_SUCCESS,
-  RESET_CUSTOMER_INFO,
   RESET_NAVIGATE_TO,
   SAVE_DIMENSION,
   SAVE_USER_PARAMS,
@@ -141,8 +140,7 @@ type AppStateAction =
   | ReturnType<typeof tabRefresh>
   | ReturnType<typeof scrollToIndexAfterNavigation>
   | ReturnType<typeof checkPermissionsAction>
-  | ReturnType<typeof cartItemsListName>
-  | { type: typeof RESET_CUSTOMER_INFO };
+  | ReturnType<typeof cartItemsListName>;
 
 export function appStateReducer(state = initialState, action: AppStateAction): AppState {
   switch (action.type) {
@@ -160,8 +158,6 @@ export function appStateReducer(state = initialState, action: AppStateAction): A
       return { ...state, bucketProperty: action.response };
     case SET_HAND_IT_TO_ME_STATUS:
       return { ...state, isHandItToMeSelected: action.isHandItToMeSelected };
-    case RESET_CUSTOMER_INFO:
-      return { ...state, isHandItToMeSelected: false };
     case TAB_REFRESH:
       return { ...state, refresh: action.refresh };
     case SCROLL_TO_INDEX:

@@ -103,7 +103,10 @@ export function navigateToStoreSearch(
   const geolocationResult = placesOf(params);
   markWayBack(dispatch, leaving);
   if (params.comesFromDeliveryForm && orderType === 'delivery') {
-    if (!params.scheduledDateAndTime?.time) return navigation.navigateBack();
+    // A time that has passed is chosen from the cart, which has no form of the address.
+    if (!params.scheduledDateAndTime?.time && !params.timeIsPassed) {
+      return navigation.navigateBack();
+    }
     const { storeData } = params;
     const draft = { clearsCart, pickedTime };
     const address = { geolocationResult, isOrderScheduled: true, storeData, ...draft };

@@ -387,3 +387,27 @@ test('a pin goes back when nobody knows what stands where it was put', () => {
   expect(screen.getByText(/invalidAddressHeader/)).toBeOnTheScreen();
   expect(screen.getByDisplayValue('ซอย 5')).toBeOnTheScreen();
 });
+
+test('the flat of a saved address stays with its house', () => {
+  const flat = () => screen.getByTestId('txt-floorInfoValue').props.value;
+  const location = { latitude: 13.7, longitude: 100.5 };
+  const { answer } = open(
+    { ...saved, isEdit: true, addressLines: ['12/4', 'ถนนข้าวสาร'], location, placeId: 'home' },
+    'th',
+  );
+  const move = (latitude: number, placeId: string) => {
+    const { onRegionChange, region } = screen.UNSAFE_getByType('PlatformMap' as never).props;
+    act(() => onRegionChange({ ...region, latitude }));
+    const there = { ...result('ซอย 5'), place_id: placeId };
+    answer(types.PLACES_REVERSE_GEOCODE_ACTION, 'successCallback', { results: [there] });
+  };
+  move(13.701, 'next');
+  expect(flat()).toBe('12/4');
+  // The map knows no other house there.
+  move(13.71, 'home');
+  expect(flat()).toBe('12/4');
+  // Many small steps lead to another house, too.
+  move(13.7015, 'next');
+  move(13.7025, 'next');
+  expect(flat()).toBe('');
+});

@@ -9,6 +9,7 @@ import type { Coordinates } from '@/records/shared';
 import { popUpNavigation } from '@/routes/names';
 import { useTenant } from '@/store/tenant';
 import type { RootState } from '@/store/types';
+import { isOtherHouse } from '@/utils/places/sameAddress';
 
 import { addNewAddress, type FoundPlace } from '../actions';
 import { nextAddressName } from '../rules/addressBook';
@@ -126,6 +127,11 @@ function useAddress(params: AddressFormParams) {
   const answersFor = (retry: () => void, point?: Coordinates, picked?: string) => ({
     onFound: ({ results: [result] }: FoundPlace) => {
       const found = processGeolocationResult(result, point);
+      // Only the points tell here. From the given one, as a pin is moved in many steps.
+      const isSameHouse =
+        given && (found.place_id === given.place_id || !isOtherHouse(given, found));
+      // The map names few flats.
+      if (isSameHouse && !found.floor) delete found.floor;
       const door = doorOf(found.address ?? '', result.address_components, picked);
       change({ ...found, door });
       setKnown(found);

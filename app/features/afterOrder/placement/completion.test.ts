@@ -111,7 +111,9 @@ test('an order that was completed before the app ended still empties the cart, w
 
 test('what was added since waits for the next basket, which must not lead back to this order', async () => {
   const added = [{ Id: 'wrap', quantity: 1, modGrps: [] }];
-  await finish({ status: 'sent-to-pos-completed' }, { added });
+  // It was meant for the time of this order.
+  const outcome = await finish({ status: 'sent-to-pos-completed' }, { added });
+  expect(outcome).toBe('ModalPostOrderSummary reported bought emptied');
   expect(addWaitingLines).toHaveBeenCalled();
   expect(await notedPayment('A')).toMatchObject({ isSeen: true, more: added });
 });

@@ -117,8 +117,8 @@ function unheard(
 }
 
 /**
- * The next order inherits type, store and place of the last one, but neither its time nor its table. Only an
- * event keeps its day: it is never for now.
+ * The next order inherits type, store and place of the last one, but neither its time nor its table, unless
+ * something waits for it already. Only an event keeps its day: it is never for now.
  */
 function endOrder({ dispatch, getState }: Store<RootState>): void {
   const { disposition, store, geolocationResult } = getState().storesReducer;
@@ -150,7 +150,7 @@ export async function execFinishedProgress(
       : { rest: restFor(store, order, noted) };
     await leaveBasketTo(store.dispatch, order);
     // One that is still to be paid may get its basket back, and then needs its table.
-    if (mustNotBePaid(order) && !store.getState().cartReducer.cartData.id) endOrder(store);
+    if (kept.more?.length === 0 && !store.getState().cartReducer.cartData.id) endOrder(store);
     await changePayment(orderId, kept);
     navigation.navigate(tabNavigation.Home);
     openUnsettledOrder(store.dispatch, order);
@@ -169,18 +169,19 @@ export async function execFinishedProgress(
     safely(() => logOrderCompleted(order, store.getState()));
     if (stands) tellOfSale(store, order, tip);
   }
+  const more = linesForNext(store, order, noted);
   // The next basket must not lead back here.
   if (stands)
     await changePayment(orderId, {
       ...{ isSeen: true, mayFail: isGuess(status), order: undefined },
-      more: linesForNext(store, order, noted),
+      more,
     });
   else await forgetPayment(orderId);
   const { id: held = noted?.basketId } = store.getState().cartReducer.cartData;
   if (stands && (isNew || noted) && held === noted?.basketId) {
     store.dispatch(resetCartReducer());
     store.dispatch(resetOrderAction());
-    endOrder(store);
+    if (more.length === 0) endOrder(store);
   }
   // The next page lies on Home alone: going back from it leads there, in a browser too.
   navigation.navigate(tabNavigation.Home);

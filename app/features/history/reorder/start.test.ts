@@ -27,7 +27,7 @@ test.each([
 });
 
 test('a past delivery is repeated to where the member has moved the pin of its saved address', () => {
-  const lines = { name: 'Home', addressLines: ['', '9 Talat Road'] };
+  const lines = { name: 'Home', addressLines: ['5', '9 Talat Road', 'Phra Nakhon'] };
   const order = {
     service: 'delivery',
     deliveryAddress: { ...lines, location: { latitude: 13.7, longitude: 100.5 } },
@@ -36,9 +36,18 @@ test('a past delivery is repeated to where the member has moved the pin of its s
   const pinOf = (...book: object[]) =>
     placesOf(order, book as SavedAddress[])[0].deliveryAddress?.location;
   expect(pinOf(saved)).toEqual(saved.location);
-  expect(pinOf({ ...saved, location: undefined }, { ...saved, name: 'Work' })).toEqual(
-    order.deliveryAddress?.location,
-  );
+  // The form writes the area into the street's line.
+  const written = { ...saved, addressLines: ['5', '9 Talat Road, Phra Nakhon'] };
+  expect(pinOf(written)).toEqual(saved.location);
+  for (const other of [
+    { location: undefined },
+    { name: 'Work' },
+    { addressLines: ['6', '9 Talat Road'] },
+    { addressLines: ['5', '11 Talat Road'] },
+    { location: { latitude: 13.71, longitude: 100.5 } },
+  ]) {
+    expect(pinOf({ ...saved, ...other })).toEqual(order.deliveryAddress?.location);
+  }
 });
 
 const addressIn = (street: string) => ({ addressLines: [street], city: 'Canberra' });

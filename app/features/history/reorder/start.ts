@@ -3,7 +3,7 @@ import type { Dispatch } from 'redux';
 import { pause } from '@/auth/pause';
 import { sharedConstants } from '@/config/sharedConstants';
 import { currentState } from '@/domain/selectors';
-import { haveEqualLines } from '@/features/addresses';
+import { isSameDoor } from '@/features/addresses';
 import type { OrderWanted } from '@/features/orderType';
 import { getStoreDetails, refusesStores, statusRequestFor } from '@/features/stores';
 import type { Order } from '@/records/order';
@@ -14,6 +14,7 @@ import navigation from '@/routes/navigation';
 import { answerTo } from '@/store/answerTo';
 import { getAddressLines, getCityAddress } from '@/utils/places/addressTexts';
 import { readPoint } from '@/utils/places/geohash';
+import { isOtherHouse } from '@/utils/places/sameAddress';
 
 import { getReOrderAccepted, getReorderStoreStatus } from '../actions';
 
@@ -50,10 +51,11 @@ export function placesOf(order: Order, saved: SavedAddress[] = []): OrderPlace[]
   if (service !== 'delivery' || !ordered) return [];
   const { location } =
     saved.find(
-      ({ name, addressLines, location: pin }) =>
-        name === ordered.name &&
-        haveEqualLines(addressLines, ordered.addressLines) &&
-        readPoint(pin)?.latitude,
+      (address) =>
+        address.name === ordered.name &&
+        isSameDoor(address.addressLines, ordered.addressLines) &&
+        !isOtherHouse(address, ordered) &&
+        readPoint(address.location)?.latitude,
     ) ?? ordered;
   const deliveryAddress = { ...ordered, location };
   const point = readPoint(location);

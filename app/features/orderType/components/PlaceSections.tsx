@@ -7,7 +7,7 @@ import { getDisplayDispositionType } from '@/utils/ordering/dispositions';
 import { getFlatNo } from '@/utils/places/addressTexts';
 
 import { navigateToDispositionPage, navigateToStoreSearch, openCourierAddress } from '../routes';
-import { getAdditionalAddress } from '../rules/address';
+import { getAdditionalAddress, placesWithFlat } from '../rules/address';
 import { getChangeCTA } from '../rules/changeLinks';
 import { getLocationName, getStoreName } from '../rules/placeTexts';
 import { type Picks, type Situation, termsOf } from '../rules/schedule';
@@ -77,7 +77,8 @@ export function PlaceSections({ situation, picks, flat, onChangeFlat }: Props) {
     Boolean(storeName && currentName);
 
   const pickedTime = picks.isTimePicked ? picks.time : params.pickedTime;
-  const leaving = { ...situation, params: { ...params, pickedTime } };
+  const geolocationResult = placesWithFlat(params, tenant, flat);
+  const leaving = { ...situation, params: { ...params, pickedTime, geolocationResult } };
   const search = (showsStores: boolean) => (draft?: OrderDraft) =>
     navigateToStoreSearch(dispatch, leaving, isDelivery ? address : storeName, showsStores, draft);
   const keepsAddress =

@@ -1,8 +1,10 @@
+import { initialState } from '@/config/tenants';
 import type { DeliveryAddress, OrderPlace } from '@/records/place';
 
 import {
   checkForChangedDeliveryAddress,
   courierAddress,
+  placesWithFlat,
   updateAddressWithAdditionalDetails,
 } from './address';
 
@@ -51,4 +53,13 @@ test('a typed flat takes the place of the one before', () => {
     formatted_address: '4B\n1 Lake Road, Pune',
     deliveryAddress: { addressLines: ['4B', '1 Lake Road'] },
   });
+});
+
+test('the typed flat goes along with its place, where it is asked for', () => {
+  const geolocationResult = [{ formatted_address: '1 Lake Road', deliveryAddress: home }];
+  const textOf = (flat?: string) =>
+    placesWithFlat({ geolocationResult }, initialState.au, flat)[0].formatted_address;
+  expect([textOf(' 4B '), textOf('')]).toEqual(['4B\n1 Lake Road', '1 Lake Road']);
+  expect(textOf()).toBe('1 Lake Road');
+  expect(placesWithFlat({}, initialState.au, '4B')).toEqual([]);
 });

@@ -5,11 +5,17 @@ import {
   mergeUberAddressWithFallback,
   sanitizeDeliveryAddressData,
 } from '@/features/addresses';
+import type { TenantRecord } from '@/config/tenants';
 import type { DeliveryAddress, OrderPlace } from '@/records/place';
 import { getFlatNo, mapAddress } from '@/utils/places/addressTexts';
 import { hasPinMoved } from '@/utils/places/sameAddress';
 
-import type { Position, PreSelectedAddress } from './scheduleParams';
+import {
+  placesOf,
+  type Position,
+  type PreSelectedAddress,
+  type ScheduleParams,
+} from './scheduleParams';
 
 type Address = Omit<Partial<DeliveryAddress>, 'location'> & { location?: Position | null };
 type Point = { lat: number; lng: number };
@@ -97,4 +103,17 @@ export function updateAddressWithAdditionalDetails(
         deliveryAddress: { ...deliveryAddress, addressLines: [flat, ...lines] },
       }),
   };
+}
+
+/** The places, the first with the flat that is typed for it, where there is a field for one. */
+export function placesWithFlat(
+  params: ScheduleParams,
+  { componentOptions }: TenantRecord,
+  flat: string | undefined,
+): OrderPlace[] {
+  const [place, ...others] = placesOf(params);
+  if (!place || flat === undefined) return placesOf(params);
+  const { hideFlatNumberFromDeliveryAddressPrefix: isFirstLine = false } =
+    componentOptions.app.scheduledDelivery;
+  return [updateAddressWithAdditionalDetails(place, flat.trim(), isFirstLine), ...others];
 }

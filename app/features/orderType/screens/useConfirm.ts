@@ -14,12 +14,7 @@ import { cancelDynamicMenuTimer } from '@/utils/time/dynamicMenuTimer';
 import { logOrderStart, logPlain } from '../analytics';
 import { confirmOrder, type Refused } from '../confirmOrder';
 import { goOnToMenu } from '../goOnToMenu';
-import {
-  addressForBasket,
-  chosenPoint,
-  courierAddress,
-  updateAddressWithAdditionalDetails,
-} from '../rules/address';
+import { addressForBasket, chosenPoint, courierAddress, placesWithFlat } from '../rules/address';
 import { isTooLateFor, type Situation, termsOf } from '../rules/schedule';
 import { placesOf } from '../rules/scheduleParams';
 import type { TimeChoice } from '../rules/timeChoice';
@@ -31,15 +26,9 @@ const LASTING_ERROR_MS = 2000;
 /** Where a delivery goes, with the typed flat in it; nothing without a position. */
 function deliveryOf(situation: Situation, flat: string | undefined) {
   const { params, tenant } = situation;
-  const [given, ...others] = placesOf(params);
-  const point = chosenPoint(given, params.preSelectedAddress);
+  const [place, ...others] = placesWithFlat(params, tenant, flat);
+  const point = chosenPoint(place, params.preSelectedAddress);
   if (!point) return undefined;
-  const { hideFlatNumberFromDeliveryAddressPrefix: isFirstLine = false } =
-    tenant.componentOptions.app.scheduledDelivery;
-  const place =
-    given && flat !== undefined
-      ? updateAddressWithAdditionalDetails(given, flat.trim(), isFirstLine)
-      : given;
   const ofBasket = selectBasket(currentState())?.deliveryAddress;
   const address = addressForBasket(
     termsOf(situation).isUberDirect

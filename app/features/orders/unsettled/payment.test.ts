@@ -218,22 +218,26 @@ test('whoever reads on its page that a payment has failed after all finds it at 
   expect(await notedPayment('O')).toMatchObject({ order: { id: 'O' }, isSeen: false });
 });
 
-test('an order that came to nothing brings its basket back, and with it its time', async () => {
-  await begin('earlier', 'payment-failed');
-  const { store } = testStore([basketSubsystem, ordersSubsystem, storesSubsystem]);
-  const requestedDateTime = { isForNow: false, futureDateTime: 1_800_000_000 };
-  fakeBackend(() => ({ body: { id: 'earlier', foodLines: [], requestedDateTime } }));
-  await openFailedOrder(store.dispatch, { ...order, status: 'payment-failed' });
-  const [, params] = jest.mocked(navigation.navigateToPopup).mock.lastCall ?? [];
-  (params as ErrorPageParams).navigateToBack?.();
-  await settle(20);
-  const { cartReducer, storesReducer } = store.getState();
-  expect(cartReducer.cartData.id).toBe('earlier');
-  expect(storesReducer.fulfillment).toMatchObject({
-    asap: false,
-    scheduled: { time: requestedDateTime.futureDateTime },
-  });
-});
+test.each([
+  ['its time', {}, true],
+  ['no time for an order that was set up elsewhere since', { store: { storeId: 'S' } }, false],
+])(
+  'an order that came to nothing brings its basket back, and with it %s',
+  async (_, more, follows) => {
+    await begin('earlier', 'payment-failed');
+    const { store } = testStore([basketSubsystem, ordersSubsystem, storesSubsystem]);
+    const requestedDateTime = { isForNow: false, futureDateTime: 1_800_000_000 };
+    fakeBackend(() => ({ body: { id: 'earlier', foodLines: [], requestedDateTime, ...more } }));
+    await openFailedOrder(store.dispatch, { ...order, status: 'payment-failed' });
+    const [, params] = jest.mocked(navigation.navigateToPopup).mock.lastCall ?? [];
+    (params as ErrorPageParams).navigateToBack?.();
+    await settle(20);
+    const { cartReducer, storesReducer } = store.getState();
+    expect(cartReducer.cartData.id).toBe('earlier');
+    const time = storesReducer.fulfillment.scheduled?.time;
+    expect(time === requestedDateTime.futureDateTime).toBe(follows);
+  },
+);
 
 test('Home looks at a payment less and less often, also after a pause', () => {
   const kept = { orderId: 'O', basketId: 'B', since: 1_000_000 };

@@ -2,7 +2,7 @@ import type { Dispatch } from 'redux';
 
 import { currentState } from '@/domain/selectors';
 import { basketDetailsAction, resetCartReducer, selectCart } from '@/features/basket';
-import { fulfillmentOf, storeScheduleOrderInfoInStore } from '@/features/stores';
+import { fulfillmentOf, getStoreId, storeScheduleOrderInfoInStore } from '@/features/stores';
 import type { Basket } from '@/records/basket';
 import type { Order } from '@/records/order';
 import { tabNavigation } from '@/routes/names';
@@ -52,9 +52,14 @@ export async function leaveBasketTo(dispatch: Dispatch, order: Order): Promise<v
   dispatch(resetOrderAction());
 }
 
-/** The next order was to be for now: the one that has come back has its own time. */
+/**
+ * The next order was to be for now: the one that has come back has its own time. But the customer may have set up
+ * an order elsewhere since.
+ */
 function followTime(dispatch: Dispatch, basket: Basket): void {
   const { disposition, store, geolocationResult } = currentState().storesReducer;
+  const { service = disposition, store: { storeId = getStoreId(store) } = {} } = basket;
+  if (service !== disposition || storeId !== getStoreId(store)) return;
   const fulfillment = fulfillmentOf(basket, store.summary?.timeZoneIANA);
   dispatch(
     storeScheduleOrderInfoInStore([

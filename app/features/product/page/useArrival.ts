@@ -1,6 +1,8 @@
 import { useEffect, useEffectEvent, useRef } from 'react';
+import { useDispatch } from 'react-redux';
 
 import { currentState } from '@/domain/selectors';
+import { checkStoreStatus } from '@/features/basket';
 import { popUpNavigation, tabNavigation } from '@/routes/names';
 import navigation from '@/routes/navigation';
 import { selectBasket } from '@/store/selectors';
@@ -9,6 +11,7 @@ import { tenantOption } from '@/utils/sharedState';
 
 import { alternativesTo } from '../rules/recommendations';
 import { analyticsSelectedItem } from './events';
+import { disableAddToCartCTA } from './firstBasket';
 import type { PDPParams } from './params';
 import type { Product } from './useProduct';
 
@@ -30,11 +33,14 @@ function offerAlternatives({ item, exclusions, promotion }: Product, params: PDP
 
 /** What happens once, when the page's first details are here. */
 export function useArrival(product: Product, params: PDPParams): void {
+  const dispatch = useDispatch();
   const wasHere = useRef(false);
   const arrive = useEffectEvent(() => {
     wasHere.current = true;
     analyticsSelectedItem(product, params);
     offerAlternatives(product, params);
+    // What is known of the store may be from yesterday.
+    if (disableAddToCartCTA(currentState())) void checkStoreStatus(dispatch);
   });
   useEffect(() => {
     if (product.details && !wasHere.current) arrive();
