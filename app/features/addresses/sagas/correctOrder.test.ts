@@ -34,6 +34,8 @@ interface Order {
   latitude?: number;
   hasBasket?: boolean;
   isRefused?: boolean;
+  /** What has become of the order's context while its basket was being moved. */
+  meanwhile?: object;
 }
 
 /** What becomes of an order when the saved address "Home" is corrected. */
@@ -43,7 +45,7 @@ async function correct(
   before: Partial<SavedAddress> = HOME,
 ) {
   const { tenant = 'za', name = 'Home', lines = HOME.addressLines, typed = '' } = order;
-  const { latitude = 10, hasBasket = true, isRefused = false } = order;
+  const { latitude = 10, hasBasket = true, isRefused = false, meanwhile } = order;
   const place = {
     formatted_address: 'as before',
     place_id: 'old',
@@ -63,7 +65,11 @@ async function correct(
   };
   holdState(state as never);
   await AsyncStorage.clear();
-  jest.mocked(answerTo).mockClear().mockResolvedValue({ ok: !isRefused, response: {} });
+  jest.mocked(answerTo).mockClear();
+  jest.mocked(answerTo).mockImplementation(() => {
+    Object.assign(state.storesReducer, meanwhile);
+    return Promise.resolve({ ok: !isRefused, response: {} });
+  });
   const actions: { errorCode?: string; payload?: { geolocationResult: OrderPlace[] }[] }[] = [];
   const io = { dispatch: (action: never) => actions.push(action), getState: () => state };
   const { addressLines, location } = before;
@@ -147,6 +153,15 @@ test.each<[string, Order, Partial<AddressBody>?]>([
     place: undefined,
     picked: null,
   });
+});
+
+test.each<[string, object, string | null]>([
+  // Its answer was lost, and the basket read.
+  ['the place follows the basket to another house', { geolocationResult: [{}] }, 'New'],
+  ['the member leaves', { disposition: '', geolocationResult: [] }, null],
+])('while the basket is moved, %s', async (_, meanwhile, name) => {
+  const { place, picked } = await correct({ ...NEW_FLAT, addressName: 'New' }, { meanwhile });
+  expect([place?.deliveryAddress?.name ?? null, picked]).toEqual([name, name]);
 });
 
 test('who has typed the correction for the order, too, reads nothing', async () => {

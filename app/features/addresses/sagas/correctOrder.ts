@@ -98,8 +98,8 @@ export function* correctOrder(before: SavedAddress | undefined, corrected: Addre
     };
   }
   const { storesReducer: now }: RootState = yield select();
-  // The customer may have confirmed another order meanwhile.
-  if (now.geolocationResult[0] !== place) return;
+  // The member may have left meanwhile. The place can be another: where an answer was lost, it follows the basket.
+  if (now.disposition !== disposition) return;
   const order = [{ disposition }, { store: now.store }, { fulfillment: now.fulfillment }] as const;
   yield put(storeScheduleOrderInfoInStore([...order, { geolocationResult: [next] }]));
   // By the name the checkout finds the note for the rider.
