@@ -5,6 +5,7 @@ import { noteOwnOrder } from '@/auth/ownOrders';
 import { leavePaymentNotes } from '@/auth/paymentNotes';
 import { pause } from '@/auth/pause';
 import { basketSubsystem } from '@/features/basket/store';
+import { storeScheduleOrderInfoInStore } from '@/features/stores';
 import { storesSubsystem } from '@/features/stores/store';
 import type { Order } from '@/records/order';
 import navigation from '@/routes/navigation';
@@ -219,15 +220,23 @@ test('whoever reads on its page that a payment has failed after all finds it at 
 });
 
 test.each([
-  ['its time', {}, true],
-  ['no time for an order that was set up elsewhere since', { store: { storeId: 'S' } }, false],
+  ['its time', { storeId: 'S' }, true],
+  ['no time for an order that was set up elsewhere since', { storeId: 'T' }, false],
+  ['no time where the basket does not say its store', null, false],
 ])(
   'an order that came to nothing brings its basket back, and with it %s',
-  async (_, more, follows) => {
+  async (_, at, follows) => {
     await begin('earlier', 'payment-failed');
     const { store } = testStore([basketSubsystem, ordersSubsystem, storesSubsystem]);
     const requestedDateTime = { isForNow: false, futureDateTime: 1_800_000_000 };
-    fakeBackend(() => ({ body: { id: 'earlier', foodLines: [], requestedDateTime, ...more } }));
+    const context = [
+      { disposition: 'pickup' },
+      { store: { id: 'S' } },
+      { fulfillment: {} },
+    ] as const;
+    store.dispatch(storeScheduleOrderInfoInStore([...context, { geolocationResult: [] }]));
+    const basket = { id: 'earlier', foodLines: [], service: 'pickup', store: at };
+    fakeBackend(() => ({ body: { ...basket, requestedDateTime } }));
     await openFailedOrder(store.dispatch, { ...order, status: 'payment-failed' });
     const [, params] = jest.mocked(navigation.navigateToPopup).mock.lastCall ?? [];
     (params as ErrorPageParams).navigateToBack?.();

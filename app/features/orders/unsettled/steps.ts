@@ -58,8 +58,7 @@ export async function leaveBasketTo(dispatch: Dispatch, order: Order): Promise<v
  */
 function followTime(dispatch: Dispatch, basket: Basket): void {
   const { disposition, store, geolocationResult } = currentState().storesReducer;
-  const { service = disposition, store: { storeId = getStoreId(store) } = {} } = basket;
-  if (service !== disposition || storeId !== getStoreId(store)) return;
+  if (basket.service !== disposition || basket.store?.storeId !== getStoreId(store)) return;
   const fulfillment = fulfillmentOf(basket, store.summary?.timeZoneIANA);
   dispatch(
     storeScheduleOrderInfoInStore([
