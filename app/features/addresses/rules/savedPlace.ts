@@ -55,7 +55,7 @@ function isAt(place: OrderPlace, { addressLines, location }: Door): boolean {
 }
 
 /** The address in the lines of the address book. Older versions have saved couriers' addresses as they were. */
-export const inBook = <Address extends Partial<DeliveryAddress>>(
+const inBook = <Address extends Partial<DeliveryAddress>>(
   address: Address,
   tenant: TenantRecord,
 ) => ({ ...address, addressLines: linesToSave(address, tenant) });
