@@ -103,7 +103,7 @@ export function navigateToStoreSearch(
   const geolocationResult = placesOf(params);
   markWayBack(dispatch, leaving);
   if (params.comesFromDeliveryForm && orderType === 'delivery') {
-    // A time that has passed is chosen from the cart, which has no form of the address.
+    // Whose time has passed comes from the cart, and has no form of the address behind them.
     if (!params.scheduledDateAndTime?.time && !params.timeIsPassed) {
       return navigation.navigateBack();
     }

@@ -127,7 +127,7 @@ function useAddress(params: AddressFormParams) {
   const answersFor = (retry: () => void, point?: Coordinates, picked?: string) => ({
     onFound: ({ results: [result] }: FoundPlace) => {
       const found = processGeolocationResult(result, point);
-      // Only the points tell here. From the given one, as a pin is moved in many steps.
+      // By their points alone. A pin is dragged in many small steps: the saved address counts, not the last one.
       const isSameHouse =
         given && (found.place_id === given.place_id || !isOtherHouse(given, found));
       // The map names few flats.

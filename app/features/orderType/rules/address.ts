@@ -1,3 +1,4 @@
+import type { TenantRecord } from '@/config/tenants';
 import {
   companyOf,
   getPreferredValue,
@@ -5,7 +6,6 @@ import {
   mergeUberAddressWithFallback,
   sanitizeDeliveryAddressData,
 } from '@/features/addresses';
-import type { TenantRecord } from '@/config/tenants';
 import type { DeliveryAddress, OrderPlace } from '@/records/place';
 import { getFlatNo, mapAddress } from '@/utils/places/addressTexts';
 import { hasPinMoved } from '@/utils/places/sameAddress';
