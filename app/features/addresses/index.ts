@@ -24,7 +24,7 @@ export { useFavouriteStores } from './useFavouriteStores';
 // ---- The address book, and what the checkout does with it
 export * from './rules/addressBook';
 export * from './rules/nickNames';
-export { getIsAddressAlreadySaved, isSameDoor } from './rules/savedPlace';
+export { getIsAddressAlreadySaved, haveEqualLines, isSameDoor } from './rules/savedPlace';
 export * from './saveAfterOrder';
 export * from './components/checkoutFields';
 export * from './rules/tableNumbers';

@@ -43,7 +43,8 @@ export function* correctOrder(before: SavedAddress | undefined, corrected: Addre
   const ordered = place?.deliveryAddress;
   if (!before || !ordered || order.disposition !== 'delivery') return;
   const { addressName: name, location } = corrected;
-  const picked = [before, ...selectProfile(state).savedAddresses].find(
+  const { savedAddresses = [] } = selectProfile(state) ?? {};
+  const picked = [before, ...savedAddresses].find(
     (saved) => saved.name && saved.name === ordered.name,
   );
   const isPicked = picked?.id === before.id;

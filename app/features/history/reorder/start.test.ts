@@ -39,12 +39,14 @@ test('a past delivery is repeated to where the member has moved the pin of its s
   // The form writes the area into the street's line.
   const written = { ...saved, addressLines: ['5', '9 Talat Road, Phra Nakhon'] };
   expect(pinOf(written)).toEqual(saved.location);
+  const far = { latitude: 13.71, longitude: 100.5 };
+  expect(pinOf({ ...saved, location: far })).toEqual(far);
   for (const other of [
     { location: undefined },
     { name: 'Work' },
     { addressLines: ['6', '9 Talat Road'] },
     { addressLines: ['5', '11 Talat Road'] },
-    { location: { latitude: 13.71, longitude: 100.5 } },
+    { ...written, location: far },
   ]) {
     expect(pinOf({ ...saved, ...other })).toEqual(order.deliveryAddress?.location);
   }

@@ -3,7 +3,7 @@ import type { Dispatch } from 'redux';
 import { pause } from '@/auth/pause';
 import { sharedConstants } from '@/config/sharedConstants';
 import { currentState } from '@/domain/selectors';
-import { isSameDoor } from '@/features/addresses';
+import { haveEqualLines, isSameDoor } from '@/features/addresses';
 import type { OrderWanted } from '@/features/orderType';
 import { getStoreDetails, refusesStores, statusRequestFor } from '@/features/stores';
 import type { Order } from '@/records/order';
@@ -53,8 +53,9 @@ export function placesOf(order: Order, saved: SavedAddress[] = []): OrderPlace[]
     saved.find(
       (address) =>
         address.name === ordered.name &&
-        isSameDoor(address.addressLines, ordered.addressLines) &&
-        !isOtherHouse(address, ordered) &&
+        (haveEqualLines(address.addressLines, ordered.addressLines) ||
+          (isSameDoor(address.addressLines, ordered.addressLines) &&
+            !isOtherHouse(address, ordered))) &&
         readPoint(address.location)?.latitude,
     ) ?? ordered;
   const deliveryAddress = { ...ordered, location };

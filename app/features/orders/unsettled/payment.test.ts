@@ -222,7 +222,7 @@ test('whoever reads on its page that a payment has failed after all finds it at 
 test.each([
   ['its time', { storeId: 'S' }, true],
   ['no time for an order that was set up elsewhere since', { storeId: 'T' }, false],
-  ['no time where the basket does not say its store', null, false],
+  ['its time, also where the basket does not say its store', null, true],
 ])(
   'an order that came to nothing brings its basket back, and with it %s',
   async (_, at, follows) => {

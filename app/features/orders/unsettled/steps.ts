@@ -58,7 +58,10 @@ export async function leaveBasketTo(dispatch: Dispatch, order: Order): Promise<v
  */
 function followTime(dispatch: Dispatch, basket: Basket): void {
   const { disposition, store, geolocationResult } = currentState().storesReducer;
-  if (basket.service !== disposition || basket.store?.storeId !== getStoreId(store)) return;
+  const storeId = getStoreId(store);
+  // Not every basket says where it is.
+  const { service = disposition, store: at } = basket;
+  if (service !== disposition || (at?.storeId ?? storeId) !== storeId) return;
   const fulfillment = fulfillmentOf(basket, store.summary?.timeZoneIANA);
   dispatch(
     storeScheduleOrderInfoInStore([
