@@ -20,7 +20,7 @@ import {
   signInAtCheckout,
 } from './steps/checkout';
 import { addDish, menuOfStore } from './steps/menu';
-import { confirmOrderTime, openTimes } from './steps/orderType';
+import { confirmOrderTime, fillDistrictForm, openTimes } from './steps/orderType';
 import { putAside } from './steps/pause';
 import { answerGateway } from './steps/payments';
 import { see, shown } from './steps/sight';
@@ -84,6 +84,35 @@ test('Japan: a time that has passed is asked for anew, also where the basket had
   await putAside(here, 5, () => server.memory.of(newBaskets).clear());
   await pressCheckout(page);
   await shown(page, 'btn-rescheduleOrder').waitFor();
+});
+
+test('Japan: who chooses another time for a delivery can also change its address, more than once', async () => {
+  setClock('2026-12-26T12:00:00+09:00');
+  const here = await visit({ pressesAgain: true, tenant: 'jp', locale: 'ja-JP' });
+  const { page, server } = here;
+  const house = page.getByLabel('番地・号').last();
+  await page.getByRole('button', { name: /配達/ }).first().click();
+  await fillDistrictForm(page);
+  await shown(page, 'btn-confirmLocation').click();
+  await chooseTime(page, 'first');
+  await addDish(page);
+  await openCart(page);
+  await putAside(here, 3);
+  await pressCheckout(page);
+  await shown(page, 'btn-rescheduleOrder').click();
+  for (const [before, now] of [
+    ['6-16', '7-2'],
+    ['7-2', '5-5'],
+  ]) {
+    await shown(page, 'btn-addressChange').click();
+    assert.equal(await house.inputValue(), before);
+    await house.fill(now);
+    await shown(page, 'btn-confirmLocation').click();
+    await see(page, new RegExp(`銀座4丁目${now}`));
+  }
+  await chooseTime(page, 'last');
+  const [basket] = server.memory.of(newBaskets).values();
+  assert.equal(basket.deliveryAddress?.addressLines?.[3], '5-5');
 });
 
 test('South Africa: food whose basket is forgotten waits for a time at which the store is open', async () => {

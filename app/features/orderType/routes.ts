@@ -103,10 +103,7 @@ export function navigateToStoreSearch(
   const geolocationResult = placesOf(params);
   markWayBack(dispatch, leaving);
   if (params.comesFromDeliveryForm && orderType === 'delivery') {
-    // Whose time has passed comes from the cart, and has no form of the address behind them.
-    if (!params.scheduledDateAndTime?.time && !params.timeIsPassed) {
-      return navigation.navigateBack();
-    }
+    // Goes back to the form if that is open. Who came from the cart or the menu has none behind this page.
     const { storeData } = params;
     const draft = { clearsCart, pickedTime };
     const address = { geolocationResult, isOrderScheduled: true, storeData, ...draft };
