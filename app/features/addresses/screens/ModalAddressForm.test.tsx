@@ -411,3 +411,18 @@ test('the flat of a saved address stays with its house', () => {
   move(13.7025, 'next');
   expect(flat()).toBe('');
 });
+
+test.each([
+  ['the same house again keeps', 'p1', '12/4'],
+  ['the house next door gives up', 'p0', ''],
+])('whoever enters %s the flat', (_, placeId, flat) => {
+  const location = { latitude: -35.28, longitude: 149.13 };
+  const addressLines = ['12/4', '12 City Walk'];
+  const { answer } = open({ ...saved, isEdit: true, addressLines, location, placeId });
+  fireEvent.changeText(address(), 'city walk');
+  act(() => void jest.advanceTimersByTime(250));
+  answer(types.PLACES_AUTOCOMPLETE_ACTION, 'successCallback', { predictions: [place] });
+  fireEvent.press(screen.getByTestId('btn-placeSuggestion'));
+  answer(types.PLACES_GEOLOCATION_ACTION, 'successCallback', { results: [result('City Walk')] });
+  expect(screen.getByTestId('txt-floorInfoValue')).toHaveDisplayValue(flat);
+});

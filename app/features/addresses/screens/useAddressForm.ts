@@ -127,9 +127,10 @@ function useAddress(params: AddressFormParams) {
   const answersFor = (retry: () => void, point?: Coordinates, picked?: string) => ({
     onFound: ({ results: [result] }: FoundPlace) => {
       const found = processGeolocationResult(result, point);
-      // By their points alone. A pin is dragged in many small steps: the saved address counts, not the last one.
+      // A pin may lie beside its house, but whoever picks the next door means that. The distance counts from the
+      // given point, as a pin is moved in many steps.
       const isSameHouse =
-        given && (found.place_id === given.place_id || !isOtherHouse(given, found));
+        given && (found.place_id === given.place_id || (point && !isOtherHouse(given, found)));
       // The map names few flats.
       if (isSameHouse && !found.floor) delete found.floor;
       const door = doorOf(found.address ?? '', result.address_components, picked);
