@@ -23,7 +23,9 @@ import { addDish, menuOfStore } from './steps/menu';
 import { confirmOrderTime, fillDistrictForm, openTimes } from './steps/orderType';
 import { putAside } from './steps/pause';
 import { answerGateway } from './steps/payments';
+import { addButton } from './steps/product';
 import { see, shown } from './steps/sight';
+import { openHomeTab } from './steps/tabs';
 
 /* The phone lies aside for hours, with an order in hand. */
 
@@ -165,4 +167,23 @@ test('South Africa: what was typed at the checkout stays, also where the basket 
   });
   await see(page, /^Now R/);
   assert.equal(await page.getByTestId('input-carPlate').inputValue(), 'YGA04K');
+});
+
+test('Canada: a dish on Home can be ordered the day after its store was found closed', async () => {
+  // The store closes at two, in an hour.
+  setClock('2026-12-29T06:00:00Z');
+  const here = await visit({ pressesAgain: true, tenant: 'ca', path: menuOfStore('CA102') });
+  const { page } = here;
+  await addDish(page);
+  await putAside(here, 2);
+  await see(page, 'Choose a pickup time');
+  await shown(page, 'btn-close').click();
+  await openHomeTab(page);
+  await putAside(here, 9);
+  const slide = page.getByTestId('btn-carouselDot').nth(1);
+  await slide.click();
+  await slide.and(page.locator('[aria-current=true]')).waitFor();
+  await page.getByTestId('carousel').getByRole('button', { name: 'Order now' }).click();
+  await addButton(page).click();
+  await see(page, /^Added!/);
 });
