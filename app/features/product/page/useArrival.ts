@@ -5,7 +5,7 @@ import { currentState } from '@/domain/selectors';
 import { checkStoreStatus } from '@/features/basket';
 import { popUpNavigation, tabNavigation } from '@/routes/names';
 import navigation from '@/routes/navigation';
-import { selectBasket } from '@/store/selectors';
+import { selectBasket, selectLookedAt } from '@/store/selectors';
 import { translate } from '@/utils/language/translation';
 import { tenantOption } from '@/utils/sharedState';
 
@@ -39,8 +39,9 @@ export function useArrival(product: Product, params: PDPParams): void {
     wasHere.current = true;
     analyticsSelectedItem(product, params);
     offerAlternatives(product, params);
-    // What is known of the store may be from yesterday.
-    if (disableAddToCartCTA(currentState())) void checkStoreStatus(dispatch);
+    const state = currentState();
+    // What is known of the store may be from yesterday. Beside a menu that is only looked at, nothing can be added.
+    if (!selectLookedAt(state) && disableAddToCartCTA(state)) void checkStoreStatus(dispatch);
   });
   useEffect(() => {
     if (product.details && !wasHere.current) arrive();
