@@ -3,14 +3,20 @@ import { test } from 'node:test';
 
 import type { Page } from 'playwright-core';
 
+import { newBaskets } from '../backend/baskets/kept';
 import { newFaults } from '../backend/control/faults';
 import { newSeenRequests } from '../backend/control/requests';
 import { switches } from '../backend/control/switches';
 import { newCustomers } from '../backend/customers/records';
 import { smallPhone, visit, type Visit } from './harness';
 import { insidesOf } from './insides';
-import { becomeMember, openAddressBook, visitAccount } from './steps/account';
-import { fillDistrictForm } from './steps/orderType';
+import { becomeMember, openAddressBook, signInAs, visitAccount } from './steps/account';
+import { openCheckout } from './steps/checkout';
+import { addDish } from './steps/menu';
+import { confirmOrderTime, fillDistrictForm } from './steps/orderType';
+import { shown } from './steps/sight';
+import { openStoreSearch, storeCard } from './steps/stores';
+import { openFromMore, openMenuTab } from './steps/tabs';
 
 const suggestion = (page: Page, name: RegExp) =>
   page.getByTestId('btn-placeSuggestion').filter({ hasText: name }).first();
@@ -166,6 +172,51 @@ test('a saved address that gets another name keeps its suburb', async () => {
     await close();
   }
 });
+
+for (const [country, tenant] of [
+  ['India', 'in'],
+  ['South Africa', 'za'],
+]) {
+  test(`${country}: the food goes to the flat that its saved address is given meanwhile`, async () => {
+    const { page, server, problems } = await visit({
+      tenant,
+      prepare: (prepared) => switches.regular.set(prepared, true),
+    });
+    await openStoreSearch(page, 'delivery');
+    await page.getByTestId('btn-signIn').click();
+    await signInAs(page, `${tenant}@example.com`);
+    await page.getByRole('button', { name: /^Start order: Work/ }).click();
+    if (tenant === 'za') await storeCard(page).getByTestId('btn-orderNow').click();
+    else {
+      await page.getByTestId('btn-scheduledTime').click();
+      await page.getByTestId('btn-renderTime').last().click();
+    }
+    await confirmOrderTime(page);
+    await addDish(page);
+
+    await openFromMore(page, 'My account');
+    await openAddressBook(page);
+    await page.getByRole('button', { name: 'Edit Work' }).click();
+    await page.getByLabel('Apartment, suite, floor').fill('Level 9');
+    // India does not ask how to hand the food over.
+    if (tenant === 'za') await page.getByRole('radio').first().click();
+    await page.getByRole('button', { name: 'Save', exact: true }).click();
+    await page.getByText('Your changes are saved.').waitFor();
+
+    // A message about the old address would cover these.
+    await shown(page, 'btn-goBack').click();
+    await shown(page, 'btn-goBack').click();
+    await openMenuTab(page);
+    await openCheckout(page);
+    await page
+      .getByText(/^Level 9, 12 /)
+      .filter({ visible: true })
+      .waitFor();
+    const [basket] = [...server.memory.of(newBaskets).values()].slice(-1);
+    assert.equal(basket.deliveryAddress?.addressLines?.[0], 'Level 9');
+    assert.deepEqual(problems, []);
+  });
+}
 
 /** The addresses that the map service was asked for, in order. */
 const askedPlaces = ({ server }: Visit) =>
