@@ -34,6 +34,7 @@ interface Order {
   latitude?: number;
   hasBasket?: boolean;
   isRefused?: boolean;
+  isEmpty?: boolean;
   /** What has become of the order's context while its basket was being moved. */
   meanwhile?: object;
 }
@@ -45,7 +46,7 @@ async function correct(
   before: Partial<SavedAddress> = HOME,
 ) {
   const { tenant = 'za', name = 'Home', lines = HOME.addressLines, typed = '' } = order;
-  const { latitude = 10, hasBasket = true, isRefused = false, meanwhile } = order;
+  const { latitude = 10, hasBasket = true, isRefused = false, isEmpty, meanwhile } = order;
   const place = {
     formatted_address: 'as before',
     place_id: 'old',
@@ -61,7 +62,9 @@ async function correct(
       additionalAddress: typed,
       geolocationResult: [place],
     },
-    cartReducer: { cartData: hasBasket ? { id: 'B', service: 'delivery' } : {} },
+    cartReducer: {
+      cartData: hasBasket ? { id: 'B', service: 'delivery', foodLines: isEmpty ? [] : [{}] } : {},
+    },
   };
   holdState(state as never);
   await AsyncStorage.clear();
@@ -162,6 +165,11 @@ test.each<[string, object, string | null]>([
 ])('while the basket is moved, %s', async (_, meanwhile, name) => {
   const { place, picked } = await correct({ ...NEW_FLAT, addressName: 'New' }, { meanwhile });
   expect([place?.deliveryAddress?.name ?? null, picked]).toEqual([name, name]);
+});
+
+test('an order whose empty basket cannot be moved follows without it', async () => {
+  const { isTold, picked } = await correct(NEW_FLAT, { isEmpty: true, isRefused: true });
+  expect({ isTold, picked }).toEqual({ isTold: false, picked: 'Home' });
 });
 
 test('who has typed the correction for the order, too, reads nothing', async () => {

@@ -3,7 +3,7 @@ import { call, put, select } from 'redux-saga/effects';
 import { asyncStorageKeys } from '@/config/appConstants';
 import { deliversTo, storeScheduleOrderInfoInStore } from '@/features/stores';
 import type { DeliveryAddress, SavedAddress } from '@/records/place';
-import { UPDATE_CART_WITH_STORE_AND_DISPOSITION } from '@/store/actionTypes';
+import { RESET_CART_REDUCER, UPDATE_CART_WITH_STORE_AND_DISPOSITION } from '@/store/actionTypes';
 import { answerTo, type Outcome } from '@/store/answerTo';
 import { ORDER_KEEPS_ADDRESS, setErrorCode } from '@/store/errors';
 import { store as appStore } from '@/store/handle';
@@ -29,7 +29,12 @@ function* moveBasket(deliveryAddress: DeliveryAddress) {
     appStore?.dispatch as never,
     { type: UPDATE_CART_WITH_STORE_AND_DISPOSITION, payload } as never,
   );
-  return moved.ok && !moved.response?.errorCode;
+  if (moved.ok && !moved.response?.errorCode) return true;
+  const { cartReducer }: RootState = yield select();
+  if (cartReducer.cartData.foodLines?.length !== 0) return false;
+  // A closed store lets none be moved. An empty one can go: the first dish makes another.
+  yield put({ type: RESET_CART_REDUCER });
+  return true;
 }
 
 /**
