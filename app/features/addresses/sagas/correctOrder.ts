@@ -77,7 +77,8 @@ export function* correctOrder(before: SavedAddress | undefined, corrected: Addre
   }
   const { storesReducer: now }: RootState = yield select();
   const { disposition, store, fulfillment } = now;
-  // The member may have left meanwhile. The place can be another: where an answer was lost, it follows the basket.
+  // The member may have signed out meanwhile. Another place says nothing: after a lost answer it is read from the
+  // basket.
   if (disposition !== 'delivery') return;
   const context = [{ disposition }, { store }, { fulfillment }] as const;
   yield put(storeScheduleOrderInfoInStore([...context, { geolocationResult: [next] }]));
