@@ -281,6 +281,23 @@ export const storeScheduleOrderInfoInStore = (
   details?: OrderDetails,
 ) => ({ type: types.STORE_SCHEDULE_DATA, payload, details });
 
+interface OrderContext {
+  disposition: string;
+  store: StoreRecord;
+  fulfillment: Fulfillment;
+  geolocationResult: OrderPlace[];
+}
+
+/** The same from the order context as the state has it, with what has changed: `{ ...storesReducer, fulfillment }`. */
+export const updateOrderContext = (
+  { disposition, store, fulfillment, geolocationResult }: OrderContext,
+  details?: OrderDetails,
+) =>
+  storeScheduleOrderInfoInStore(
+    [{ disposition }, { store }, { fulfillment }, { geolocationResult }],
+    details,
+  );
+
 /**
  * Sets the picked order type anew. Screens hand on a choice as a route's parameter instead, until it
  * is confirmed.

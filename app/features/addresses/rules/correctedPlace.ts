@@ -19,10 +19,10 @@ export const isOtherDoor = (before: SavedAddress, after: AddressBody, tenant: Te
 export const isSameHouse = (before: SavedAddress, after: AddressBody, tenant: TenantRecord) =>
   haveEqualLines(linesToSave(before, tenant).slice(0, 4), after.addressLines.slice(0, 4));
 
-/** The order's place with the corrected address. */
+/** The order's place at the corrected address. */
 export function correctedPlace(
   place: OrderPlace & { deliveryAddress: DeliveryAddress },
-  { addressName: name, addressLines, location, PlaceId, ...area }: AddressBody,
+  { addressLines, location, PlaceId, ...area }: AddressBody,
   { enableAddressLocalisation }: TenantRecord,
 ) {
   const { latitude: lat, longitude: lng } = location ?? {};
@@ -30,7 +30,7 @@ export function correctedPlace(
   const point = lat && lng ? { lat, lng } : undefined;
   const deliveryAddress = {
     ...place.deliveryAddress,
-    ...{ name, addressLines },
+    addressLines,
     // The same house keeps its area, of which an address by prefecture may know less than the map.
     ...(point && { city, state, pinCode, location }),
   };

@@ -1,7 +1,7 @@
 import { call, put, select } from 'redux-saga/effects';
 
 import { asyncStorageKeys } from '@/config/appConstants';
-import { deliversTo, storeScheduleOrderInfoInStore } from '@/features/stores';
+import { deliversTo, updateOrderContext } from '@/features/stores';
 import type { DeliveryAddress, SavedAddress } from '@/records/place';
 import { RESET_CART_REDUCER, UPDATE_CART_WITH_STORE_AND_DISPOSITION } from '@/store/actionTypes';
 import { answerTo, type Outcome } from '@/store/answerTo';
@@ -59,10 +59,11 @@ export function* correctOrder(before: SavedAddress | undefined, corrected: Addre
   const follows = (isPicked || !picked) && goes(former);
   if (!follows && !isPicked) return;
 
-  let next = { ...place, deliveryAddress: { ...ordered, name } };
+  const renamed = { ...place, deliveryAddress: { ...ordered, name } };
   // Who has typed the correction for the order, too, goes there already.
-  if (isOtherDoor(before, corrected, tenant) && (follows || !goes(corrected))) {
-    next = correctedPlace(next, corrected, tenant);
+  const isMoved = isOtherDoor(before, corrected, tenant) && (follows || !goes(corrected));
+  const next = isMoved ? correctedPlace(renamed, corrected, tenant) : renamed;
+  if (isMoved) {
     const { latitude: lat, longitude: lng } = location ?? {};
     // Only its point tells which store delivers to another house.
     const isWithinReach =
@@ -76,12 +77,10 @@ export function* correctOrder(before: SavedAddress | undefined, corrected: Addre
     }
   }
   const { storesReducer: now }: RootState = yield select();
-  const { disposition, store, fulfillment } = now;
   // The member may have signed out meanwhile. Another place says nothing: after a lost answer it is read from the
   // basket.
-  if (disposition !== 'delivery') return;
-  const context = [{ disposition }, { store }, { fulfillment }] as const;
-  yield put(storeScheduleOrderInfoInStore([...context, { geolocationResult: [next] }]));
+  if (now.disposition !== 'delivery') return;
+  yield put(updateOrderContext({ ...now, geolocationResult: [next] }));
   // By the name the checkout finds the note for the rider.
   yield call(saveDataToAsync, asyncStorageKeys.SELECTED_SAVED_STORE, name);
 }

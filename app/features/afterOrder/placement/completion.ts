@@ -24,7 +24,7 @@ import {
 } from '@/features/orders';
 import { ASAP, fulfillmentFor } from '@/features/orderType';
 import { addLines, addWaitingLines } from '@/features/product';
-import { setShowDispositionModal, storeScheduleOrderInfoInStore } from '@/features/stores';
+import { setShowDispositionModal, updateOrderContext } from '@/features/stores';
 import { captureException } from '@/platform/monitoring';
 import type { Order, TippingOption } from '@/records/order';
 import { tabNavigation } from '@/routes/names';
@@ -121,15 +121,11 @@ function unheard(
  * something waits for it already. Only an event keeps its day: it is never for now.
  */
 function endOrder({ dispatch, getState }: Store<RootState>): void {
-  const { disposition, store, geolocationResult } = getState().storesReducer;
-  if (disposition === dispositionTypeEvent) return;
-  const fulfillment = fulfillmentFor(ASAP, DayJsUtil.nowInEpoch(), store.summary?.timeZoneIANA);
-  dispatch(
-    storeScheduleOrderInfoInStore(
-      [{ disposition }, { store }, { fulfillment }, { geolocationResult }],
-      { tableNumber: null },
-    ),
-  );
+  const { storesReducer: order } = getState();
+  if (order.disposition === dispositionTypeEvent) return;
+  const zone = order.store.summary?.timeZoneIANA;
+  const fulfillment = fulfillmentFor(ASAP, DayJsUtil.nowInEpoch(), zone);
+  dispatch(updateOrderContext({ ...order, fulfillment }, { tableNumber: null }));
 }
 
 /** Ends the wait. `heard` is the order as it was last read, if it could be read at all. */

@@ -51,6 +51,7 @@ export function placesOf(order: Order, saved: SavedAddress[] = []): OrderPlace[]
   if (service !== 'delivery' || !ordered) return [];
   const { location } =
     saved.find(
+      // In the same words it is the same address, however far its pin was moved.
       (address) =>
         address.name === ordered.name &&
         (haveEqualLines(address.addressLines, ordered.addressLines) ||

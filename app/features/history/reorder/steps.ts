@@ -27,7 +27,7 @@ import {
   noteAddress,
   type OrderWanted,
 } from '@/features/orderType';
-import { storeScheduleOrderInfoInStore } from '@/features/stores';
+import { updateOrderContext } from '@/features/stores';
 import type { Basket } from '@/records/basket';
 import { answerTo } from '@/store/answerTo';
 import { setUserParams } from '@/store/appState';
@@ -85,15 +85,11 @@ export const takeBack = (dispatch: Dispatch, made: Made, before: RootState) =>
 function giveBack(dispatch: Dispatch, { basketId, confirmed }: Made, before: RootState): void {
   const held = selectBasket(currentState())?.id;
   if ((held && held !== basketId) || !isNewestOrder(confirmed)) return;
-  const { disposition, store, fulfillment, geolocationResult, ...more } = before.storesReducer;
+  const { storesReducer: order } = before;
   dispatch(resetCartReducer());
-  dispatch(
-    storeScheduleOrderInfoInStore(
-      [{ disposition }, { store }, { fulfillment }, { geolocationResult }],
-      { tableNumber: more.tableNumber, storePlace: more.storePlaceIdData },
-    ),
-  );
-  noteAddress({ orderType: disposition, places: geolocationResult });
+  const { tableNumber, storePlaceIdData: storePlace } = order;
+  dispatch(updateOrderContext(order, { tableNumber, storePlace }));
+  noteAddress({ orderType: order.disposition, places: order.geolocationResult });
   dispatch(
     setUserParams({
       localized: selectIsLocalized(before),

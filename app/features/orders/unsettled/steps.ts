@@ -2,7 +2,7 @@ import type { Dispatch } from 'redux';
 
 import { currentState } from '@/domain/selectors';
 import { basketDetailsAction, resetCartReducer, selectCart } from '@/features/basket';
-import { fulfillmentOf, getStoreId, storeScheduleOrderInfoInStore } from '@/features/stores';
+import { fulfillmentOf, getStoreId, updateOrderContext } from '@/features/stores';
 import type { Basket } from '@/records/basket';
 import type { Order } from '@/records/order';
 import { tabNavigation } from '@/routes/names';
@@ -57,20 +57,13 @@ export async function leaveBasketTo(dispatch: Dispatch, order: Order): Promise<v
  * an order elsewhere since.
  */
 function followTime(dispatch: Dispatch, basket: Basket): void {
-  const { disposition, store, geolocationResult } = currentState().storesReducer;
-  const storeId = getStoreId(store);
+  const { storesReducer: order } = currentState();
+  const storeId = getStoreId(order.store);
   // Not every basket says where it is.
-  const { service = disposition, store: at } = basket;
-  if (service !== disposition || (at?.storeId ?? storeId) !== storeId) return;
-  const fulfillment = fulfillmentOf(basket, store.summary?.timeZoneIANA);
-  dispatch(
-    storeScheduleOrderInfoInStore([
-      { disposition },
-      { store },
-      { fulfillment },
-      { geolocationResult },
-    ]),
-  );
+  const { service = order.disposition, store } = basket;
+  if (service !== order.disposition || (store?.storeId ?? storeId) !== storeId) return;
+  const fulfillment = fulfillmentOf(basket, order.store.summary?.timeZoneIANA);
+  dispatch(updateOrderContext({ ...order, fulfillment }));
 }
 
 /**

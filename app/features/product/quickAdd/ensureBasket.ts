@@ -1,7 +1,7 @@
 import { currentState } from '@/domain/selectors';
 import { basketOfOrder, createBasketsAction, resetBasketAction } from '@/features/basket';
 import { betweenOrders } from '@/features/orderType';
-import { storeScheduleOrderInfoInStore } from '@/features/stores';
+import { updateOrderContext } from '@/features/stores';
 import type { Basket, BasketRefusal } from '@/records/basket';
 import { dispatchPlain } from '@/utils/sharedState';
 
@@ -19,15 +19,7 @@ async function createNewBasket(): Promise<BasketOutcome> {
   if (!created.ok) return created;
 
   // A status may have come meanwhile: what is stored again is the order as it stands now.
-  const order = currentState().storesReducer;
-  dispatchPlain(
-    storeScheduleOrderInfoInStore([
-      { disposition: order.disposition },
-      { store: order.store },
-      { fulfillment: order.fulfillment },
-      { geolocationResult: order.geolocationResult },
-    ]),
-  );
+  dispatchPlain(updateOrderContext(currentState().storesReducer));
   dispatchPlain(resetBasketAction());
   return { ok: true, basketId: created.response.id };
 }
